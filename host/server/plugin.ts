@@ -1,0 +1,5 @@
+import type { Plugin } from "vite";
+
+export function standInHost(): Plugin {
+  return { name: "stand-in-host", apply: "serve" };
+}

@@ -1,0 +1,62 @@
+// Runs the project's commands and installs what they need first, so that each works on a fresh clone.
+import { execFileSync, spawnSync } from "node:child_process";
+import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { delimiter, join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+const root = fileURLToPath(new URL("..", import.meta.url));
+const commands = {
+  start: { steps: ["vite --open /host/"] },
+  check: { steps: ["tsc", "biome check", "node scripts/check_imports.mjs"] },
+  build: { steps: ["vite build"] },
+  test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },
+  bench: { browser: true, steps: ["vite build", "vite build --mode host", "playwright test --config bench.config.ts"] },
+};
+
+const [name, ...rest] = process.argv.slice(2);
+const command = commands[name];
+if (!command) {
+  console.error(`usage: node scripts/run.mjs ${Object.keys(commands).join(" | ")}`);
+  process.exit(2);
+}
+installPackages();
+if (command.browser) installBrowser();
+command.steps.forEach((step, index) => {
+  const isLast = index === command.steps.length - 1;
+  run(isLast && rest.length > 0 ? `${step} ${rest.join(" ")}` : step);
+});
+
+function run(line) {
+  const bin = join(root, "node_modules", ".bin");
+  const env = { ...process.env, PATH: `${bin}${delimiter}${process.env.PATH}` };
+  const { status } = spawnSync(line, { cwd: root, env, shell: true, stdio: "inherit" });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+/** Installs the packages when there are none yet, or when the lock file has changed since. */
+function installPackages() {
+  const stamp = join(root, "node_modules", ".installed");
+  const lock = readFileSync(join(root, "package-lock.json"), "utf8");
+  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
+  run("npm ci --no-audit --no-fund");
+  writeFileSync(stamp, lock);
+}
+
+/** Browser tests use the system's Chromium, and a font that has the pages' characters. */
+function installBrowser() {
+  const missing = [];
+  if (!succeeds("which", "chromium")) missing.push("chromium");
+  if (!succeeds("sh", "-c", "fc-list :lang=zh | grep -q .")) missing.push("fonts-noto-cjk");
+  if (missing.length === 0) return;
+  const sudo = process.getuid?.() === 0 ? "" : "sudo ";
+  run(`${sudo}apt-get update && ${sudo}env DEBIAN_FRONTEND=noninteractive apt-get install -y fontconfig ${missing.join(" ")}`);
+}
+
+function succeeds(file, ...args) {
+  try {
+    execFileSync(file, args, { stdio: "ignore" });
+    return true;
+  } catch {
+    return false;
+  }
+}

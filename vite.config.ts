@@ -1,0 +1,33 @@
+import { cpSync } from "node:fs";
+import { defineConfig, type Plugin } from "vite";
+import { standInHost } from "./host/server/plugin";
+import { designUnits } from "./scripts/design_units";
+
+/** Artwork keeps its names in the build, since code and server name it by path. */
+function artwork(): Plugin {
+  return {
+    name: "artwork",
+    apply: "build",
+    closeBundle: () => cpSync("images", "dist/images", { recursive: true }),
+  };
+}
+
+export default defineConfig(({ mode }) => {
+  if (mode === "host") {
+    return {
+      base: "/host/",
+      root: "host",
+      publicDir: false,
+      build: { outDir: "../dist_host", emptyOutDir: true },
+    };
+  }
+  return {
+    base: "./",
+    appType: "mpa",
+    publicDir: false,
+    plugins: [designUnits(), artwork(), standInHost()],
+    build: { target: "es2020", assetsInlineLimit: 2048, reportCompressedSize: false },
+    server: { host: "127.0.0.1" },
+    preview: { host: "127.0.0.1" },
+  };
+});

@@ -1,0 +1,7 @@
+import { defineConfig } from "vitest/config";
+import { designUnits } from "./scripts/design_units";
+
+export default defineConfig({
+  plugins: [designUnits()],
+  test: { environment: "happy-dom", include: ["src/**/*.test.{ts,tsx}", "host/**/*.test.ts", "scripts/**/*.test.ts"] },
+});
