@@ -1,7 +1,7 @@
 import { cpSync } from "node:fs";
 import { defineConfig, type Plugin } from "vite";
-import { standInHost } from "./host/server/plugin";
-import { designUnits } from "./scripts/design_units";
+import { standInHost } from "./host/server/plugin.ts";
+import { designUnits } from "./scripts/design_units.ts";
 
 /** Artwork keeps its names in the build, since code and server name it by path. */
 function artwork(): Plugin {

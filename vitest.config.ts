@@ -1,5 +1,5 @@
 import { defineConfig } from "vitest/config";
-import { designUnits } from "./scripts/design_units";
+import { designUnits } from "./scripts/design_units.ts";
 
 export default defineConfig({
   plugins: [designUnits()],
