@@ -30,7 +30,8 @@ function faultOf(file, target, isDynamic) {
     return rest.length === 0 || rest.join("/") === "index" ? null : `pages/${toFolder} is entered by its index.ts`;
   }
   if (useNothing.includes(from)) return `${from}/ uses nothing of ours`;
-  if (from === "app" && to === "pages") return isDynamic ? null : "app/ reaches pages by lazy imports of the route table";
+  if (from === "app" && to === "pages")
+    return isDynamic ? null : "app/ reaches pages by lazy imports of the route table";
   return rooms.indexOf(to) < rooms.indexOf(from) ? null : `${to}/ comes after ${from}/`;
 }
 

@@ -49,7 +49,9 @@ function installBrowser() {
   if (!succeeds("sh", "-c", "fc-list :lang=zh | grep -q .")) missing.push("fonts-noto-cjk");
   if (missing.length === 0) return;
   const sudo = process.getuid?.() === 0 ? "" : "sudo ";
-  run(`${sudo}apt-get update && ${sudo}env DEBIAN_FRONTEND=noninteractive apt-get install -y fontconfig ${missing.join(" ")}`);
+  run(
+    `${sudo}apt-get update && ${sudo}env DEBIAN_FRONTEND=noninteractive apt-get install -y fontconfig ${missing.join(" ")}`,
+  );
 }
 
 function succeeds(file, ...args) {

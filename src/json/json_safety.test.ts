@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import * as json from "./json_safety";
+
+test.each<[keyof typeof json, unknown, unknown]>([
+  ["jsonToInt", "12.5", 0],
+  ["jsonToInt", -12.7, -12],
+  ["jsonToInt", " 42 ", 42],
+  ["jsonToInt", "0x1F", 31],
+  ["jsonToInt", true, 0],
+  ["jsonToIntNullable", "9223372036854775808", null],
+  ["jsonToNum", "7.5", 7.5],
+  ["jsonToNumNullable", "", null],
+  ["jsonToDoubleNullable", "-.5e1", -5],
+  ["jsonToDoubleNullable", "1,5", null],
+  ["jsonToBool", "YES", true],
+  ["jsonToBool", 2, false],
+  ["jsonToBoolNullable", "false", null],
+  ["jsonToBoolNullable", false, false],
+  ["jsonToString", false, "false"],
+  ["jsonToStringNullable", {}, null],
+  ["jsonToList", {}, []],
+  ["jsonToMapWithStringKeyNullable", [], null],
+  ["doubleText", 3, "3.0"],
+])("%s of %j", (converter, value, expected) => {
+  expect((json[converter] as (value: unknown) => unknown)(value)).toEqual(expected);
+});

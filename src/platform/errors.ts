@@ -1,0 +1,13 @@
+type Reporter = (error: unknown) => void;
+
+let reporter: Reporter = (error) => console.error(error);
+
+/** Where errors go that nobody handles: the crash guard in the app, the console until then. */
+export function setErrorReporter(report: Reporter): void {
+  reporter = report;
+}
+
+/** Reports an error that was handled, or that must not stop the work at hand. */
+export function reportError(error: unknown): void {
+  reporter(error);
+}

@@ -1,0 +1,30 @@
+import type { RefObject } from "preact";
+import { useEffect, useRef } from "preact/hooks";
+
+/**
+ * Listens to an element's events until the returned function is called. Handlers in JSX can't say whether they
+ * are passive; one that cancels a touch move must not be.
+ */
+export function listen<K extends keyof HTMLElementEventMap>(
+  target: EventTarget,
+  type: K | (string & {}),
+  handler: (event: HTMLElementEventMap[K]) => void,
+  options: AddEventListenerOptions = { passive: true },
+): () => void {
+  target.addEventListener(type, handler as EventListener, options);
+  return () => target.removeEventListener(type, handler as EventListener, options);
+}
+
+/** `listen` for the life of a view; the latest handler is called. */
+export function useListen<K extends keyof HTMLElementEventMap>(
+  target: RefObject<HTMLElement>,
+  type: K,
+  handler: (event: HTMLElementEventMap[K]) => void,
+  options?: AddEventListenerOptions,
+): void {
+  const latest = useRef(handler);
+  latest.current = handler;
+  useEffect(() => {
+    if (target.current) return listen(target.current, type, (event) => latest.current(event), options);
+  }, []);
+}

@@ -1,0 +1,110 @@
+import type { ComponentChildren } from "preact";
+import { createContext } from "preact";
+import { useContext } from "preact/hooks";
+import { ChangeNotifier, useNotifier } from "./change_notifier";
+import { ErrorBoundary } from "./error_boundary";
+import { reportError } from "./errors";
+import css from "./overlay.module.css";
+
+export interface LayerOptions {
+  /**
+   * What the system's back action does to this layer: `close` it, `ignore` back while it is open, or let it pass
+   * to what lies below (the default, for layers such as toasts that aren't there to be left).
+   */
+  back?: "close" | "ignore" | "pass";
+  /** Whether the layer covers the page and takes its taps (the default), or leaves them to the page. */
+  takesTaps?: boolean;
+}
+
+/** One layer over a page: a toast, a dialog, a sheet. It closes only itself. */
+export class Layer<R = unknown> {
+  readonly closed: Promise<R | undefined>;
+  #settle!: (result?: R) => void;
+
+  constructor(
+    readonly id: number,
+    readonly view: (layer: Layer<R>) => ComponentChildren,
+    readonly options: LayerOptions,
+    private readonly remove: (layer: Layer<R>) => void,
+  ) {
+    this.closed = new Promise((resolve) => {
+      this.#settle = resolve;
+    });
+  }
+
+  isOpen = true;
+
+  /** Takes the layer away and hands its result to whoever opened it. Further calls do nothing. */
+  close = (result?: R): void => {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    this.remove(this);
+    this.#settle(result);
+  };
+}
+
+/** The layers over one page, the latest on top. */
+export class Overlay extends ChangeNotifier {
+  readonly #layers: Layer[] = [];
+  #lastId = 0;
+
+  get layers(): readonly Layer[] {
+    return this.#layers;
+  }
+
+  open<R = unknown>(view: (layer: Layer<R>) => ComponentChildren, options: LayerOptions = {}): Layer<R> {
+    const layer = new Layer<R>(++this.#lastId, view, options, (closed) => {
+      this.#layers.splice(this.#layers.indexOf(closed as Layer), 1);
+      this.notifyListeners();
+    });
+    this.#layers.push(layer as Layer);
+    this.notifyListeners();
+    return layer;
+  }
+
+  /** Hands the system's back action to the topmost layer that wants it; false when there is none. */
+  back(): boolean {
+    const layer = this.#layers.filter(({ options }) => options.back === "close" || options.back === "ignore").at(-1);
+    if (!layer) return false;
+    if (layer.options.back === "close") layer.close();
+    return true;
+  }
+
+  closeAll(): void {
+    for (const layer of [...this.#layers]) layer.close();
+  }
+}
+
+const LayerContext = createContext<Layer | null>(null);
+
+/** The layer that the calling view stands in, or null in the page itself. */
+export function useLayer(): Layer | null {
+  return useContext(LayerContext);
+}
+
+export function OverlayView({ overlay }: { overlay: Overlay }) {
+  useNotifier(overlay);
+  return (
+    <>
+      {overlay.layers.map((layer) => (
+        <LayerView key={layer.id} layer={layer} />
+      ))}
+    </>
+  );
+}
+
+function LayerView({ layer }: { layer: Layer }) {
+  const dropBroken = (error: unknown) => {
+    reportError(error);
+    layer.close();
+  };
+  return (
+    <LayerContext.Provider value={layer}>
+      <div class={layer.options.takesTaps === false ? css.open : css.layer}>
+        <ErrorBoundary onError={dropBroken} fallback={() => null}>
+          {layer.view(layer)}
+        </ErrorBoundary>
+      </div>
+    </LayerContext.Provider>
+  );
+}
