@@ -1,0 +1,45 @@
+type Parameters = Record<string, unknown>;
+
+/** Jump keys that lead to a page of the module; the host has native pages for all others. */
+const jumpKeys: Record<string, string> = {
+  USER_PART_JOB_DETAIL_PAGE: "job/work_detail",
+  USER_MINE_AWARD_PAGE: "mine/mine_award",
+  USER_EARLY_PUNCH: "activity/clock_early",
+  USER_MINE_RESUME_PAGE: "mine/my_resume",
+  USER_CERTIFICATION: "user/certification",
+  USER_GOODS_DETAIL_PAGE: "activity/goods_detail",
+  USER_SHIPPING_ADDRESS_PAGE: "mine/shipping_address",
+  USER_MY_RECORD: "activity/my_record",
+  USER_JOB_APPLY_RECORD_LIST: "mine/jobApplyRecords",
+  USER_AWARD_ORDER_DETAIL_PAGE: "award/award_order_detail",
+  USER_AWARD_ALL_LIST_PAGE: "award/award_all_list",
+  USER_APPLY_SUCCESS: "partJob/apply_result",
+  CERT_APPLY_SUCCESS: "apply/cert/applySuccess",
+  INTERVIEW_APPLY_SUCCESS: "apply/interview/applySuccess",
+  APPLY_ORDER_PAGE: "partJob/apply_order",
+  APPLY_WAIT_PAY_PAGE: "partJob/apply_pay",
+  BASE_INFO_DIALOG_PAGE: "mine/base_info_dialog_page",
+  SELECT_JOB_INTENTION: "mine/select_job_intention",
+  MY_COLLECTION_PAGE: "mine/collection",
+  MINE_LOGOFF_VERIFY_PAGE: "mine/logoff_verify",
+  MINE_LOGOFF_RESULT_PAGE: "mine/logoff_result",
+  PUSH_USER_PART_JOB_APPLY_DETAIL_PAGE: "mine/sign_detail",
+};
+
+/** The module's page behind a jump description {"jumpKey", "param", "jumpParam"}, or null for a native one. */
+export function findTarget(jump: Parameters): { name: string; arguments: Parameters } | null {
+  const name = jumpKeys[String(jump.jumpKey)];
+  return name ? { name, arguments: { ...readParameters(jump.jumpParam), ...readParameters(jump.param) } } : null;
+}
+
+/** Parameters come as the JSON text of a map, or of a list of {"key", "value"}. */
+function readParameters(text: unknown): Parameters {
+  if (typeof text !== "string" || text === "") return {};
+  try {
+    const value = JSON.parse(text);
+    if (!Array.isArray(value)) return typeof value === "object" && value !== null ? value : { params: value };
+    return Object.fromEntries(value.map((entry) => [entry.key, entry.value]));
+  } catch {
+    return { params: text };
+  }
+}

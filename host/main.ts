@@ -1,0 +1,33 @@
+import { showControls } from "./controls";
+import { find, make } from "./dom";
+import { showLog } from "./log_view";
+import { showPageList } from "./page_list";
+import { StandInHost } from "./stand_in_host";
+
+declare global {
+  interface Window {
+    /** Called by a small script in the module's page, before all of its own scripts. */
+    carryModule(module: Window & typeof globalThis): void;
+    /** For browser tests, and for the console. */
+    standInHost: StandInHost;
+  }
+}
+
+const host = new StandInHost();
+window.standInHost = host;
+window.carryModule = (module) => host.carry(module);
+
+showControls(host);
+showPageList(host);
+showLog(host.log);
+
+const requests = new EventSource(`${host.apiAddress}/host/requests`);
+requests.onmessage = ({ data }) => {
+  const { name, form, answer, hasFailed } = JSON.parse(data);
+  host.log.add("request", name, form, { answer, hasFailed });
+};
+
+await host.setNetwork(host.settings.network);
+find("#phone").prepend(make("iframe", { src: "/", id: "module" }));
+const { page } = host.settings;
+if (page) await host.open(page.name, page.arguments);

@@ -1,0 +1,37 @@
+import { ask } from "../cards";
+import type { StandInHost } from "../stand_in_host";
+import { type Method, Refusal } from "./answer";
+
+let lastPictureId = 0;
+
+async function pickPictures(host: StandInHost, count: number, isSelectHeader: boolean): Promise<void> {
+  const all = `${count} pictures`;
+  const choice = await ask(
+    "Choose pictures",
+    `up to ${count}`,
+    count > 1 ? ["1 picture", all, "Cancel"] : ["1 picture", "Cancel"],
+  );
+  if (choice === "Cancel") return;
+  const imgUrls = Array.from({ length: choice === all ? count : 1 }, () => {
+    const id = ++lastPictureId;
+    const address = `${host.apiAddress}/pictures/${isSelectHeader ? "people" : "life"}/${id}.svg`;
+    return { userImageId: 9000 + id, imageMax: address, imageMin: address };
+  });
+  void host.post("select_picture_callback", { imgUrls, isSelectHeader });
+}
+
+export const selectPicture: Record<string, Method> = {
+  select: ({ count }: { count: number }, host) => void pickPictures(host, count, false),
+  selectHeaderImg: (_params, host) => void pickPictures(host, 1, true),
+};
+
+export const adManager: Record<string, Method> = {
+  initAd: () => null,
+  start_video_ad: async ({ config }: { config: string }) =>
+    (await ask("Video advertisement", config, ["Watched to the end", "Left early"])) === "Watched to the end",
+};
+
+export const localFile: Record<string, Method> = {
+  /** This phone keeps no animation files. */
+  get_lottie_file_path: () => new Refusal("no such file"),
+};

@@ -1,0 +1,17 @@
+import { ask } from "../cards";
+import { sampleUser } from "../sample_user";
+import { type Method, Refusal } from "./answer";
+
+export const userInfo: Record<string, Method> = {
+  isLogin: (_params, host) => host.settings.isLoggedIn,
+  getUserId: (_params, host) => (host.settings.isLoggedIn ? String(sampleUser.userId) : ""),
+  saveUserInfo: () => null,
+};
+
+export const login: Method = async (_params, host) => {
+  if (host.settings.isLoggedIn) return null;
+  const choice = await ask("Login", `as ${sampleUser.name}, ${sampleUser.mobile}`, ["Log in", "Cancel"]);
+  if (choice === "Cancel") return new Refusal("cancelled");
+  await host.setLoggedIn(true);
+  return null;
+};

@@ -1,0 +1,80 @@
+export interface Sample {
+  title: string;
+  arguments?: unknown;
+}
+
+/** All pages of the module by route name, each with the sample arguments that it can be opened with. */
+export const pages: Record<string, Sample[]> = {
+  "job/work_detail": [{ title: "Job detail", arguments: { partJobId: 1001 } }],
+
+  "mine/my_resume": [{ title: "My resume" }],
+  "mine/base_info_dialog_page": [{ title: "Basic information prompt", arguments: {} }],
+
+  "partJob/recommendRankList": [{ title: "Hot jobs", arguments: { pageType: 1, jobType: 1 } }],
+  "partJob/new_rank_list": [{ title: "Label ranking lists", arguments: { rankingType: 1, labelId: 1 } }],
+  "job/job_archive": [{ title: "Job category", arguments: { classificationId: 1, classificationName: "餐饮服务" } }],
+  "partJob/virtual_invitation": [{ title: "Invitations of the day" }],
+  "partJob/charity": [{ title: "Public welfare" }],
+  "part_job/business_message": [{ title: "Message to the employer", arguments: { mainPartJobId: 1001 } }],
+
+  jobSquare: [{ title: "Job square" }],
+  "find/multi_youth": [{ title: "Curated jobs" }],
+  "major_host/big_platform": [{ title: "Live-stream hosts", arguments: { tagIds: "1" } }],
+
+  "partJob/assistant_dialog": [
+    { title: "Application assistant", arguments: { applyId: 5001, isManualOperation: false } },
+  ],
+  "partJob/apply_result": [{ title: "Application sent", arguments: { paramJson: "{}" } }],
+  "apply/applyFailure": [
+    { title: "Application refused", arguments: { failureMsg: "年龄不符合要求", partJobId: 1001 } },
+  ],
+  "apply/cert/applySuccess": [{ title: "Certified application sent", arguments: { paramJson: "{}" } }],
+  "apply/cert/applyFailure": [{ title: "Certified application refused", arguments: { partJobId: 1001 } }],
+  "apply/interview/applySuccess": [{ title: "Interview application sent", arguments: { paramJson: "{}" } }],
+  "apply/interview/applyFailure": [{ title: "Interview application refused", arguments: { partJobId: 1001 } }],
+  "partJob/apply_order": [{ title: "Order of an application fee", arguments: { applyId: 5001 } }],
+  "partJob/apply_pay": [{ title: "Payment of an application fee", arguments: { paramJson: "{}" } }],
+
+  "mine/sign_detail": [{ title: "One application", arguments: { partJobApplyId: 5001 } }],
+  "mine/jobApplyRecords": [{ title: "My applications", arguments: { selectedIndex: 0 } }],
+
+  "mine/page": [{ title: "Mine", arguments: { statusBarHeight: 44 } }],
+  "mine/collection": [{ title: "My collection" }],
+  "mine/aboutUs": [{ title: "About us" }],
+  "mine/select_job_intention": [{ title: "Job intention", arguments: { preferenceCityId: 33 } }],
+  "mine/permission_list": [{ title: "Permissions" }],
+  "mine/permission_list_detail": [
+    {
+      title: "One permission",
+      arguments: {
+        name: "permissionCamera",
+        title: "相机",
+        desc: "用于拍摄头像、健康证和简历图片",
+        state: "0",
+        sectionId: 2,
+      },
+    },
+  ],
+  "mine/push_msg_manager": [{ title: "Push messages" }],
+  "mine/logoff_remind": [{ title: "Cancel the account", arguments: { LOG_OFF: "13800138000" } }],
+  "mine/logoff_verify": [
+    { title: "Cancel the account: code", arguments: { phoneNum: "13800138000", logoffReason: "不再需要" } },
+  ],
+  "mine/logoff_result": [
+    { title: "Account cancelled", arguments: { isLogoffSuccess: true } },
+    { title: "Account not cancelled", arguments: { isLogoffSuccess: false, failMsg: "你还有未完成的报名" } },
+  ],
+  "user/certification": [{ title: "Real-name certification", arguments: { isModifyBaseInfo: false } }],
+  "message/system_notice_list": [{ title: "System notices" }],
+
+  "activity/make_money": [{ title: "Make money" }],
+
+  coin_mall: [{ title: "Coin mall" }],
+  "activity/goods_detail": [{ title: "Goods", arguments: { goodsId: 301, seckill: 0 } }],
+  "award/award_all_list": [{ title: "Prize pool", arguments: { data: "[]" } }],
+  "mine/mine_award": [{ title: "My prizes" }],
+  "award/award_order_detail": [{ title: "Order of a prize", arguments: { prizeWinId: 701 } }],
+  "mine/shipping_address": [{ title: "Shipping address", arguments: { fromType: 1, prizeWinId: 701 } }],
+  "activity/clock_early": [{ title: "Early check-in" }],
+  "activity/my_record": [{ title: "Early check-in record" }],
+};

@@ -1,0 +1,19 @@
+import type { Answer, Answers } from "../answer.ts";
+
+/** Answers by group id; the form is the group's business parameters. One line for each feature. */
+const groups: Record<number, Answer> = {};
+
+interface RequestedGroup {
+  groupId: number;
+  bizParam?: Record<string, string>;
+}
+
+export const moduleGroups: Answers = {
+  "/plate/general/module/list": ({ param }, session) =>
+    (JSON.parse(param ?? "[]") as RequestedGroup[]).flatMap(({ groupId, bizParam = {} }) => {
+      const answer = groups[groupId];
+      if (!answer) return [];
+      const envelope = { code: 200, success: true, msg: "", data: answer(bizParam, session) };
+      return [{ groupId, dataJson: JSON.stringify(envelope) }];
+    }),
+};

@@ -1,0 +1,85 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+import { setTimeout as wait } from "node:timers/promises";
+import { Envelope, type Form } from "./answer.ts";
+import { answers } from "./api/index.ts";
+import { drawPicture } from "./pictures.ts";
+import { type Network, type Session, sessionOf } from "./session.ts";
+
+/** Answers `/<session>/<path>`: the API, its pictures, and what the host's page itself asks under `host/`. */
+export async function answerRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const url = new URL(request.url ?? "", "http://host");
+  const [, id = "", first, ...rest] = url.pathname.split("/");
+  const session = sessionOf(id);
+  if (first === "host") return answerHostPage(rest.join("/"), url, session, response);
+
+  const body = await readBody(request);
+  if (session.network === "slow") await wait(1500);
+  if (session.network === "absent") {
+    response.destroy();
+    return;
+  }
+  if (first === "pictures") return sendPicture(rest, session, response);
+
+  const path = url.pathname.slice(id.length + 1);
+  const form = await readForm(request, url, body);
+  session.isLoggedIn = Boolean(request.headers.token);
+  const envelope = session.network === "failing" ? null : await answer(path, form, session);
+  tell(session, { name: path, form, answer: envelope ?? "HTTP 500", hasFailed: !envelope?.success });
+  if (!envelope) {
+    response.statusCode = 500;
+    response.end();
+    return;
+  }
+  // Sample data names its pictures "/pictures/<kind>/<number>.svg".
+  const ownAddress = `http://${request.headers.host}/api/${id}`;
+  response.setHeader("content-type", "application/json; charset=utf-8");
+  response.end(JSON.stringify(envelope).replaceAll('"/pictures/', `"${ownAddress}/pictures/`));
+}
+
+async function answer(path: string, form: Form, session: Session): Promise<Envelope> {
+  const answerer = answers[path] ?? answers[path.slice(1)];
+  if (!answerer) return new Envelope(false, 404, `no answer for ${path}`);
+  try {
+    const data = await answerer(form, session);
+    return data instanceof Envelope ? data : new Envelope(true, 200, "", data);
+  } catch (error) {
+    return new Envelope(false, 500, String(error));
+  }
+}
+
+function answerHostPage(path: string, url: URL, session: Session, response: ServerResponse): void {
+  if (path === "network") {
+    session.network = url.searchParams.get("mode") as Network;
+    response.end();
+    return;
+  }
+  response.writeHead(200, { "content-type": "text/event-stream", "cache-control": "no-store" });
+  response.flushHeaders();
+  session.log = response;
+}
+
+function tell(session: Session, entry: object): void {
+  session.log?.write(`data: ${JSON.stringify(entry)}\n\n`);
+}
+
+function sendPicture([kind = "", file = ""]: string[], session: Session, response: ServerResponse): void {
+  if (session.network === "failing") response.statusCode = 500;
+  response.setHeader("content-type", "image/svg+xml");
+  response.setHeader("cache-control", "max-age=3600");
+  response.end(session.network === "failing" ? "" : drawPicture(kind, Number.parseInt(file, 10)));
+}
+
+async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk);
+  return Buffer.concat(chunks);
+}
+
+async function readForm(request: IncomingMessage, url: URL, body: Buffer): Promise<Form> {
+  const form: Form = Object.fromEntries(url.searchParams);
+  const type = request.headers["content-type"];
+  if (body.length === 0 || !type) return form;
+  const fields = await new Response(new Uint8Array(body), { headers: { "content-type": type } }).formData();
+  for (const [name, value] of fields) form[name] = typeof value === "string" ? value : value.name;
+  return form;
+}

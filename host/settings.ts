@@ -1,0 +1,60 @@
+export type Platform = "android" | "ios";
+export type Network = "normal" | "slow" | "failing" | "absent";
+
+export interface PhoneSize {
+  width: number;
+  height: number;
+  statusBarHeight: number;
+}
+
+export const phoneSizes: PhoneSize[] = [
+  { width: 375, height: 812, statusBarHeight: 44 },
+  { width: 320, height: 568, statusBarHeight: 20 },
+  { width: 414, height: 896, statusBarHeight: 44 },
+];
+
+export const networks: Network[] = ["normal", "slow", "failing", "absent"];
+
+export const userAgents: Record<Platform, string> = {
+  android:
+    "Mozilla/5.0 (Linux; Android 12; M2102K1AC) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/108.0 Mobile Safari/537.36",
+  ios: "Mozilla/5.0 (iPhone; CPU iPhone OS 16_3 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Mobile/15E148",
+};
+
+/** What the person (or a test) has set beside the phone. It lives in the page's address, so a reload keeps it. */
+export class Settings {
+  #address = new URL(location.href);
+
+  get platform(): Platform {
+    return this.#read("platform") === "ios" ? "ios" : "android";
+  }
+
+  get size(): PhoneSize {
+    const width = Number(this.#read("width"));
+    return phoneSizes.find((size) => size.width === width) ?? phoneSizes[0]!;
+  }
+
+  get isLoggedIn(): boolean {
+    return this.#read("login") !== "no";
+  }
+
+  get network(): Network {
+    return networks.find((network) => network === this.#read("network")) ?? "normal";
+  }
+
+  /** The page to open at the start, with its arguments when the address has them as JSON. */
+  get page(): { name: string; arguments: unknown } | null {
+    const name = this.#read("page");
+    return name ? { name, arguments: JSON.parse(this.#read("arguments") ?? "null") } : null;
+  }
+
+  set(name: "platform" | "width" | "login" | "network" | "page" | "arguments", value: string | null): void {
+    if (value === null) this.#address.searchParams.delete(name);
+    else this.#address.searchParams.set(name, value);
+    history.replaceState(null, "", this.#address);
+  }
+
+  #read(name: string): string | null {
+    return this.#address.searchParams.get(name);
+  }
+}

@@ -1,0 +1,171 @@
+import { Log, type LogKind } from "./log";
+import { answerHostCall, type HostAnswer, readCall } from "./modules";
+import { PageStack } from "./page_stack";
+import { Port, PortError } from "./port";
+import { type Network, type Platform, Settings, userAgents } from "./settings";
+
+type Call = Record<string, unknown>;
+type ModuleWindow = Window & typeof globalThis;
+
+/** Calls that come with every request would drown the others in the log. */
+const kindsOfCalls: Record<string, LogKind> = {
+  tracker: "tracking",
+  requestHttpInfo: "signing",
+  http_report: "signing",
+  response_error: "signing",
+};
+
+/** The native app around the module: its web view, its page containers and its answers. */
+export class StandInHost {
+  readonly settings = new Settings();
+  readonly log = new Log();
+  readonly pages = new PageStack((method, argument) => this.#call("page_container", method, argument));
+  /** Names this load of the page at the API, which keeps the user's changes under it. */
+  readonly session = Math.random().toString(36).slice(2, 10);
+  readonly storage = new Map<string, string>();
+  /** Told when the module sets the icons of the status bar. */
+  onStatusBar: (icons: "light" | "dark") => void = () => {};
+  /** Answers that a test gives in place of the usual ones, by method name. */
+  readonly overruled = new Map<string, (params: unknown) => Promise<HostAnswer>>();
+
+  #module: ModuleWindow | null = null;
+  #port: Port | null = null;
+  #onReady = () => {};
+  #ready = this.#waitForReady();
+
+  get apiAddress(): string {
+    return `${location.origin}/api/${this.session}`;
+  }
+
+  /** Prepares the window of the module, before any of its scripts runs. */
+  carry(module: ModuleWindow): void {
+    this.#port?.close();
+    const { port1, port2 } = new MessageChannel();
+    this.#port = new Port(port1, (channel, method, argument) => this.#answer(channel, method, argument));
+    this.#module = module;
+    Object.defineProperty(module, "hostPort", { value: port2 });
+    Object.defineProperty(module.navigator, "userAgent", { get: () => userAgents[this.settings.platform] });
+    Object.defineProperty(module.navigator, "onLine", { get: () => this.settings.network !== "absent" });
+  }
+
+  /** Loads the module anew, as the host does when the system has ended its web view. */
+  reload(): void {
+    this.#ready = this.#waitForReady();
+    this.#module?.location.reload();
+  }
+
+  async open(name: string, pageArguments: unknown = null): Promise<string | null> {
+    await this.#ready;
+    return this.pages.open(name, pageArguments);
+  }
+
+  /** Posts an event of the host to the module. */
+  post(event: string, params: Call = {}): Promise<unknown> {
+    return this.#call("module_bridge_plugin", event, params);
+  }
+
+  /** The whole app leaves the screen or comes back. */
+  setForeground(isInForeground: boolean): Promise<unknown> {
+    return this.#call("page_container", isInForeground ? "foreground" : "background");
+  }
+
+  async setLoggedIn(isLoggedIn: boolean): Promise<void> {
+    if (isLoggedIn === this.settings.isLoggedIn) return;
+    this.settings.set("login", isLoggedIn ? null : "no");
+    if (this.settings.platform === "android") await this.post("MRVLoginNotfication", { isLogin: isLoggedIn });
+    else await this.post(isLoggedIn ? "MRVLoginNotfication" : "MRVLoginOutNotfication");
+  }
+
+  setPlatform(platform: Platform): void {
+    this.settings.set("platform", platform);
+    this.reload();
+  }
+
+  async setNetwork(network: Network): Promise<void> {
+    const wasOnline = this.settings.network !== "absent";
+    await fetch(`${this.apiAddress}/host/network?mode=${network}`);
+    this.settings.set("network", network === "normal" ? null : network);
+    const isOnline = network !== "absent";
+    if (this.#module && isOnline !== wasOnline) {
+      this.#module.dispatchEvent(new this.#module.Event(isOnline ? "online" : "offline"));
+    }
+  }
+
+  #waitForReady(): Promise<void> {
+    return new Promise((resolve) => {
+      this.#onReady = resolve;
+    });
+  }
+
+  async #call(channel: string, method: string, argument: unknown = null): Promise<unknown> {
+    if (!this.#port) throw new PortError("closed", "the module is not loaded");
+    const entry = this.log.add(channel === "page_container" ? "page" : "event", method, argument);
+    try {
+      const answer = await this.#port.call(channel, method, argument);
+      this.log.finish(entry, answer);
+      return answer;
+    } catch (error) {
+      this.log.finish(entry, String(error), true);
+      throw error;
+    }
+  }
+
+  #answer(channel: string, method: string, argument: unknown): unknown {
+    const answer = this.#channels[channel];
+    if (!answer) throw new PortError("notImplemented", `${channel}.${method}`);
+    return answer(method, argument);
+  }
+
+  #channels: Record<string, (method: string, argument: unknown) => unknown> = {
+    module_bridge_plugin: (method, argument) => this.#answerBridge(method, argument),
+    page_container: (method, argument) => this.#answerPageContainer(method, (argument ?? {}) as Call),
+    native_function: (_method, text) => {
+      const event = JSON.parse(String(text));
+      this.log.add("tracking", String(event.positionId), event);
+    },
+    package_info: (method) => {
+      const answer = { appName: "Morvi兼职", packageName: "com.morvi.student", version: "5.28.0", buildNumber: "5280" };
+      this.log.add("call", `package_info.${method}`, null, { answer });
+      return answer;
+    },
+    status_bar: (_method, argument) => this.onStatusBar((argument as { icons: "light" | "dark" }).icons),
+    crash_report: (method, argument) => void this.log.add("crash", method, argument, { hasFailed: true }),
+    module_ovix: (method, argument) => void this.log.add("call", `module_ovix.${method}`, argument),
+    web_proxy: (method, argument) => void this.log.add("call", `web_proxy.${method}`, argument),
+  };
+
+  async #answerBridge(method: string, argument: unknown): Promise<HostAnswer> {
+    const call = readCall(method, argument);
+    const title = method === "tracker" ? String((argument as Call).positionId) : call.name;
+    const entry = this.log.add(kindsOfCalls[method] ?? "call", title, call.params);
+    try {
+      const answer = await answerHostCall(call, this);
+      this.log.finish(entry, answer, answer.code !== 0);
+      return answer;
+    } catch (error) {
+      this.log.finish(entry, String(error), true);
+      throw error;
+    }
+  }
+
+  async #answerPageContainer(method: string, argument: Call): Promise<unknown> {
+    const entry = this.log.add("page", method, argument);
+    switch (method) {
+      case "ready":
+        await this.pages.restore();
+        this.#onReady();
+        return null;
+      case "push": {
+        const result = await this.pages.push(String(argument.name ?? ""), (argument.arguments ?? {}) as Call);
+        this.log.finish(entry, result);
+        return result;
+      }
+      case "pop": {
+        const { animated: _, ...result } = (argument.arguments ?? {}) as Call;
+        return this.pages.close(String(argument.uniqueId), Object.keys(result).length > 0 ? result : null);
+      }
+      default:
+        throw new PortError("notImplemented", `page_container.${method}`);
+    }
+  }
+}

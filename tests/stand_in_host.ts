@@ -1,0 +1,136 @@
+import { test as base, type FrameLocator, type Locator, type Page } from "@playwright/test";
+import type { Network, Platform } from "../host/settings";
+
+export { expect } from "@playwright/test";
+
+export interface Phone {
+  platform?: Platform;
+  width?: 320 | 375 | 414;
+  login?: "no";
+  network?: Network;
+}
+
+/** Browser tests get the stand-in host with its phone; `test.use({ phone: { platform: "ios" } })` sets it up. */
+export const test = base.extend<{ phone: Phone; host: HostDriver }>({
+  phone: [{}, { option: true }],
+  host: async ({ page, phone }, use) => {
+    const host = new HostDriver(page);
+    await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
+    await use(host);
+  },
+});
+
+type Form = Record<string, string>;
+
+/** Drives the stand-in host from a test. */
+export class HostDriver {
+  /** The module's document. */
+  readonly module: FrameLocator;
+  #requests: { path: string; form: Form }[] = [];
+  #answers = new Map<string, (params: never) => unknown>();
+
+  constructor(readonly page: Page) {
+    this.module = page.frameLocator("#module");
+    page.on("request", (request) => {
+      const [, path] = /\/api\/\w+(\/[^?]*)/.exec(request.url()) ?? [];
+      if (path) this.#requests.push({ path, form: Object.fromEntries(new URLSearchParams(request.postData() ?? "")) });
+    });
+  }
+
+  /** The page on top, the last opened one. */
+  get topPage(): Locator {
+    return this.module.locator(".page-container").last();
+  }
+
+  async open(name: string, pageArguments: unknown = null): Promise<Locator> {
+    const id = await this.page.evaluate((call) => window.standInHost.open(...call), [name, pageArguments] as const);
+    if (id === null) throw new Error(`the module has no page "${name}"`);
+    return this.topPage;
+  }
+
+  /** The system's back action. */
+  async back(): Promise<void> {
+    await this.page.evaluate(() => window.standInHost.pages.back());
+  }
+
+  async hide(): Promise<void> {
+    await this.page.evaluate(() => window.standInHost.pages.setTopShown(false));
+  }
+
+  async show(): Promise<void> {
+    await this.page.evaluate(() => window.standInHost.pages.setTopShown(true));
+  }
+
+  async setForeground(isInForeground: boolean): Promise<void> {
+    await this.page.evaluate((is) => window.standInHost.setForeground(is), isInForeground);
+  }
+
+  async setLoggedIn(isLoggedIn: boolean): Promise<void> {
+    await this.page.evaluate((is) => window.standInHost.setLoggedIn(is), isLoggedIn);
+  }
+
+  async setNetwork(network: Network): Promise<void> {
+    await this.page.evaluate((mode) => window.standInHost.setNetwork(mode), network);
+  }
+
+  /** Posts an event of the host to the module. */
+  async post(event: string, params: object = {}): Promise<void> {
+    await this.page.evaluate((call) => window.standInHost.post(...call), [event, params as Form] as const);
+  }
+
+  /** Parameters of the module's calls of a host method, such as "storage.setValue", "login" or "push", oldest first. */
+  calls(method: string): Promise<unknown[]> {
+    return this.page.evaluate(
+      (name) => window.standInHost.log.entries.filter((entry) => entry.name === name).map((entry) => entry.sent),
+      method,
+    );
+  }
+
+  /** Tracking events that the module has sent, oldest first. */
+  tracked(): Promise<Record<string, unknown>[]> {
+    return this.page.evaluate(() =>
+      window.standInHost.log.entries
+        .filter((entry) => entry.kind === "tracking")
+        .map((entry) => entry.sent as Record<string, unknown>),
+    );
+  }
+
+  /** Gives the data of a host method's answers from now on; a code other than 0 makes them refusals. */
+  async answer(method: string, data: unknown, code = 0): Promise<void> {
+    if (this.#answers.size === 0) {
+      await this.page.exposeFunction("answerFromTest", (name: string, params: never) =>
+        this.#answers.get(name)?.(params),
+      );
+    }
+    this.#answers.set(method, typeof data === "function" ? (data as () => unknown) : () => data);
+    await this.page.evaluate(
+      ([name, answerCode]) =>
+        window.standInHost.overruled.set(name, async (params) => ({
+          code: answerCode,
+          msg: "",
+          data: await (window as unknown as Record<string, (...call: unknown[]) => unknown>).answerFromTest?.(
+            name,
+            params,
+          ),
+        })),
+      [method, code] as const,
+    );
+  }
+
+  /** Presses a button of a card over the phone: a login, a permission, a choice of pictures, a native page. */
+  async choose(button: string): Promise<void> {
+    await this.page.locator("#cards").getByRole("button", { name: button, exact: true }).click();
+  }
+
+  /** Forms of the requests that went to a path of the API, oldest first. */
+  requests(path: string): Form[] {
+    return this.#requests.filter((request) => request.path === path).map(({ form }) => form);
+  }
+
+  /** Overrules the API's answers for a path; the envelope's other members can be given too. */
+  async respond(path: string, data: unknown, envelope: object = {}): Promise<void> {
+    await this.page.route(`**/api/*${path}`, (route) =>
+      route.fulfill({ json: { code: 200, success: true, msg: "", data, ...envelope } }),
+    );
+  }
+}
