@@ -1,1 +1,31 @@
-export {};
+import { isDebugMode } from "./app/app_mode";
+import { guardAgainstCrashes } from "./app/crash_guard";
+import { HostOvix } from "./app/frame_rate_monitor";
+import { applyScreenInfo, configureKit, followDebuggingProxy } from "./app/my_app_start";
+import { createPageRoute } from "./app/page_factory";
+import { prefetchPages } from "./app/route_table";
+import { loadHttpClient } from "./http/endpoint";
+import { UKScreenUtil } from "./kit/screen_util";
+import "./kit/theme.css";
+import { reportError } from "./platform/errors";
+import { connectHostPort } from "./platform/method_channel";
+import { firstPage, startPageContainers } from "./platform/page_containers";
+import { MRVTrackConfig } from "./tracking/tracker_container";
+
+async function main() {
+  connectHostPort(window.hostPort);
+  HostOvix.init();
+  configureKit();
+
+  const [isDebug] = await Promise.all([isDebugMode(), applyScreenInfo()]);
+  MRVTrackConfig.isDebug = isDebug;
+  if (isDebug) import("./app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
+  else guardAgainstCrashes();
+
+  UKScreenUtil.init();
+  followDebuggingProxy().catch(reportError);
+  startPageContainers(createPageRoute);
+  firstPage.then(loadHttpClient).then(prefetchPages).catch(reportError);
+}
+
+main();

@@ -84,7 +84,6 @@ export function record<F extends Fields>(fields: F): RecordClass<F> {
       const map = jsonToMapWithStringKey(json);
       const values: JsonMap = {};
       for (const key in fields) values[key] = fields[key]?.(map[key]);
-      // biome-ignore lint/complexity/noThisInStatic: a subclass reads itself
       return new this(values);
     }
 

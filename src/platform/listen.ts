@@ -17,7 +17,7 @@ export function listen<K extends keyof HTMLElementEventMap>(
 
 /** `listen` for the life of a view; the latest handler is called. */
 export function useListen<K extends keyof HTMLElementEventMap>(
-  target: RefObject<HTMLElement>,
+  target: RefObject<HTMLElement | null>,
   type: K,
   handler: (event: HTMLElementEventMap[K]) => void,
   options?: AddEventListenerOptions,

@@ -27,6 +27,12 @@ type ContainerCall = Record<string, unknown>;
 
 const containers = new Map<string, Container>();
 let createRoute: RouteFactory = () => null;
+let tellFirstPage: () => void;
+
+/** Settles when the first page stands: from then on there is time for other work. */
+export const firstPage = new Promise<void>((resolve) => {
+  tellFirstPage = resolve;
+});
 
 /** The page that lies on top, or null while there is none. */
 export function topPage(): PageContext | null {
@@ -75,6 +81,7 @@ async function open(uniqueId: string, name: string, pageArguments: unknown): Pro
     element,
   );
   await route.ready;
+  tellFirstPage();
   return true;
 }
 

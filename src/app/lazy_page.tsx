@@ -1,0 +1,68 @@
+import type { ComponentType } from "preact";
+import { useEffect, useMemo, useState } from "preact/hooks";
+import type { JsonMap } from "../json/json_safety";
+import { ActivityIndicator } from "../kit/activity_indicator";
+import { UKEmptyPage, UKEmptyPageModel } from "../kit/empty_page";
+import { UKNavigationBar } from "../kit/navigation_bar";
+import css from "./lazy_page.module.css";
+
+/** What the host asked for: the route's name and the page's parameters. */
+export interface RouteOption {
+  url: string;
+  params: JsonMap;
+}
+
+export type PageView = ComponentType<{ option: RouteOption }>;
+
+/** A page whose code is loaded when it is first needed, or earlier when there is time. */
+export class LazyPage {
+  view: PageView | null = null;
+  #loading: Promise<PageView> | null = null;
+
+  constructor(private readonly fetchView: () => Promise<PageView>) {}
+
+  load(): Promise<PageView> {
+    this.#loading ??= this.fetchView().then(
+      (view) => {
+        this.view = view;
+        return view;
+      },
+      (error) => {
+        this.#loading = null;
+        throw error;
+      },
+    );
+    return this.#loading;
+  }
+}
+
+/** Draws the page at once when its code is there; else waits for it, and offers to try again without it. */
+export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOption }) {
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+  useEffect(() => {
+    if (page.view) return;
+    setFailed(false);
+    page.load().then(
+      () => setAttempt(-1),
+      () => setFailed(true),
+    );
+  }, [page, attempt]);
+
+  if (page.view) return <page.view option={option} />;
+  return (
+    <div class={css.page}>
+      <UKNavigationBar />
+      <div class={css.body}>
+        {hasFailed ? <LoadFailure retry={() => setAttempt(attempt + 1)} /> : <ActivityIndicator radius={20} />}
+      </div>
+    </div>
+  );
+}
+
+function LoadFailure({ retry }: { retry: () => void }) {
+  const model = useMemo(() => new UKEmptyPageModel("error"), []);
+  model.noNetworkInfo.action = retry;
+  model.serviceErrorInfo.action = retry;
+  return <UKEmptyPage pageModel={model} />;
+}

@@ -1,0 +1,42 @@
+import { HostBridgePlugin, hostModule } from "../bridge/host_bridge_plugin";
+import { MrvPageRouter } from "../bridge/mrv_page_router";
+import { jsonToMapWithStringKey } from "../json/json_safety";
+import { UKBaseConfig } from "../kit/config";
+import { UKScreenUtil } from "../kit/screen_util";
+import { reportError } from "../platform/errors";
+import { MethodChannel } from "../platform/method_channel";
+
+const screenInfo = hostModule("screenInfo");
+const webProxy = new MethodChannel("web_proxy");
+
+/** Takes the host's screen metrics, which the first page needs. Without an answer the usual phone must do. */
+export async function applyScreenInfo(): Promise<void> {
+  try {
+    const { data } = await screenInfo("getScreenInfo", undefined, { timeout: 3000 });
+    UKScreenUtil.applyHostMetrics(data);
+  } catch (error) {
+    reportError(error);
+  }
+}
+
+export function configureKit(): void {
+  Object.assign(UKBaseConfig, {
+    navigationBarBackImage: "images/UIKit/navigationbar_back_black.jpg",
+    emptyNoDataImage: "images/UIKit/empty_no_data.png",
+    emptyServiceErrorImage: "images/UIKit/empty_no_network.png",
+    emptyNoNetworkImage: "images/UIKit/empty_no_network.png",
+    imagePlaceholder: "images/UIKit/mrv_image_placeholder.png",
+    hudLoadingBackgroundImage: "images/UIKit/HUD_loading_bg.png",
+    hudLoadingImage: "images/UIKit/HUD_loading.gif",
+    themeColor: "#00e699",
+    pageBackgroundColor: "#f6f7fb",
+    backAction: () => void MrvPageRouter.closeCurrent().catch(reportError),
+  } satisfies typeof UKBaseConfig);
+}
+
+/** Testers may send the module's traffic through a proxy of theirs. Certificates stay checked. */
+export async function followDebuggingProxy(): Promise<void> {
+  const { isSuccess, data } = await HostBridgePlugin.invokeMethod("moduleProxy");
+  const { proxySwitch, proxyIp } = jsonToMapWithStringKey(data);
+  if (isSuccess && String(proxySwitch) === "true" && proxyIp) webProxy.send("set", { rule: `PROXY ${proxyIp}` });
+}

@@ -1,0 +1,50 @@
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import { textForm } from "../json/text_form";
+import { UKHostErrorPage } from "../kit/host_error_page";
+import { ErrorBoundary } from "../platform/error_boundary";
+import { reportError } from "../platform/errors";
+import type { PageRoute, RouteSettings } from "../platform/page_containers";
+import { BaseOVIXWidget } from "./frame_rate_monitor";
+import { LazyPageView } from "./lazy_page";
+import { routeTable } from "./route_table";
+
+const longestJobText = 300;
+
+/** The latest request for a page, for crash reports. */
+export const currentParams: JsonMap = {};
+
+/** The page for a request of the host, or nothing for a name that the module doesn't have. */
+export function createPageRoute(settings: RouteSettings, uniqueId: string): PageRoute | null {
+  const { name, arguments: pageArguments } = settings;
+  currentParams.route = name;
+  currentParams.params = name === "job/work_detail" ? textForm(pageArguments).slice(0, longestJobText) : pageArguments;
+
+  if (name === "error_page") {
+    return pageRoute(<UKHostErrorPage message={`发生错误${name}${uniqueId}${textForm(pageArguments)}`} />);
+  }
+  if (!Object.hasOwn(routeTable, name)) return null;
+  const page = routeTable[name];
+  if (!page) return pageRoute(<PageNotFound />);
+
+  const params =
+    jsonToMapWithStringKeyNullable(pageArguments) ?? (pageArguments === null ? {} : { params: pageArguments });
+  return pageRoute(
+    <ErrorBoundary onError={reportError} fallback={() => <PageNotFound />}>
+      <BaseOVIXWidget pageName={name}>
+        <LazyPageView page={page} option={{ url: name, params }} />
+      </BaseOVIXWidget>
+    </ErrorBoundary>,
+    page.load().then(
+      () => {},
+      () => {}, // the page itself says that it could not be loaded
+    ),
+  );
+}
+
+function pageRoute(view: PageRoute["view"], ready = Promise.resolve()): PageRoute {
+  return { view, ready };
+}
+
+function PageNotFound() {
+  return <UKHostErrorPage message="页面不存在,点击返回" />;
+}

@@ -1,0 +1,94 @@
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import type { Remover } from "../platform/change_notifier";
+import { reportError } from "../platform/errors";
+import { type CallOptions, ChannelError, MethodChannel } from "../platform/method_channel";
+
+/** The host's answer; callers read its data only when the code is 0. */
+export class NativeBridgeResponse<T = unknown> {
+  constructor(
+    readonly code: number | null,
+    readonly msg: string | null,
+    readonly data: T | null,
+  ) {}
+
+  get isSuccess(): boolean {
+    return this.code === 0;
+  }
+
+  toJson(): JsonMap {
+    return { code: this.code ?? -1, msg: this.msg ?? "", data: this.data };
+  }
+}
+
+export type CallHandler = (method: string, params: JsonMap) => void;
+
+/** For calls whose answer waits for the user or for another page: they take as long as they take. */
+export const waitsForUser: CallOptions = {};
+const answersAtOnce: CallOptions = { timeout: 10_000 };
+
+const channel = new MethodChannel("module_bridge_plugin");
+const callHandlers = new Map<string, CallHandler[]>();
+
+/** Every conversation with the native host. */
+export const HostBridgePlugin = {
+  /** Calls a plain method of the host. */
+  async invokeMethod(
+    method: string,
+    argument?: unknown,
+    options: CallOptions = answersAtOnce,
+  ): Promise<NativeBridgeResponse> {
+    const answer = jsonToMapWithStringKeyNullable(await channel.invoke(method, argument, options));
+    if (!answer) throw new ChannelError("misshapen", `the answer to ${method} is no map`);
+    const { code = null, msg = null, data = null } = answer;
+    const isReadable = (code === null || Number.isInteger(code)) && (msg === null || typeof msg === "string");
+    if (!isReadable) throw new ChannelError("misshapen", `the answer to ${method} has no readable code or message`);
+    return new NativeBridgeResponse(code as number | null, msg as string | null, data);
+  },
+
+  /** Calls a method of one of the host's modules. */
+  invokeMultipleMethod(
+    module: string,
+    method: string,
+    params?: unknown,
+    options?: CallOptions,
+  ): Promise<NativeBridgeResponse> {
+    const hasParams = params !== undefined && params !== null;
+    return this.invokeMethod(module, hasParams ? { method, params } : { method }, options);
+  },
+
+  /** Runs the handler at each call of the host with this method name, until the returned function is called. */
+  addCallHandler(handler: CallHandler, method: string): Remover {
+    const handlers = callHandlers.get(method) ?? [];
+    callHandlers.set(method, handlers);
+    handlers.push(handler);
+    return () => {
+      const index = handlers.indexOf(handler);
+      if (index >= 0) handlers.splice(index, 1);
+    };
+  },
+};
+
+channel.handle((method, argument) => {
+  const handlers = callHandlers.get(method) ?? [];
+  if (handlers.length === 0) {
+    return new NativeBridgeResponse(1, `method:'${method}',没有注册对应的回调方法`, null).toJson();
+  }
+  const params = jsonToMapWithStringKeyNullable(argument);
+  if (!params && argument !== null) throw new ChannelError("misshapen", `the argument of ${method} is no map`);
+  // Over a copy, and each on its own: a listener that leaves or fails must not cost the others the event.
+  for (const handler of [...handlers]) {
+    if (!handlers.includes(handler)) continue;
+    try {
+      handler(method, params ?? {});
+    } catch (error) {
+      reportError(error);
+    }
+  }
+  return new NativeBridgeResponse(0, "", null).toJson();
+});
+
+/** The calls of one host module, as the facades send them. */
+export function hostModule(name: string) {
+  return (method: string, params?: unknown, options?: CallOptions) =>
+    HostBridgePlugin.invokeMultipleMethod(name, method, params, options);
+}

@@ -1,0 +1,45 @@
+import type { JsonMap } from "../json/json_safety";
+import { textOrNull } from "../json/record";
+import { topPage } from "../platform/page_containers";
+import { pageContainerChannel } from "../platform/page_context";
+
+/** Where a banner, a notice or a job card leads. */
+export interface BaseUniversalJumpModel {
+  jumpKey: string | null;
+  param: string | null;
+  jumpParam: string | null;
+}
+
+/** The fields by which records carry a jump. */
+export const jumpFields = { jumpKey: textOrNull, param: textOrNull, jumpParam: textOrNull };
+
+export function isUniversalJumpModel(value: object): value is BaseUniversalJumpModel {
+  return "jumpKey" in value && "param" in value && "jumpParam" in value;
+}
+
+/**
+ * Opens pages, native or the module's own: the host decides from the jump key which one. Each opening gives the
+ * opened page's result once it has closed, null when it has none.
+ */
+export const MrvPageRouter = {
+  open(jumpKey: string, urlParams: JsonMap = {}): Promise<JsonMap | null> {
+    const entries = Object.entries({ ...urlParams, jumpType: 1 }).map(([key, value]) => ({ key, value }));
+    return push({ jumpKey, param: JSON.stringify(entries) });
+  },
+
+  openByJumpKeyWithStringParams(jumpKey: string, param: string): Promise<JsonMap | null> {
+    return push({ jumpKey, param });
+  },
+
+  openByUniversalJump({ jumpKey, param, jumpParam }: BaseUniversalJumpModel): Promise<JsonMap | null> {
+    return push({ jumpKey, param, jumpParam });
+  },
+
+  async closeCurrent({ animated = true } = {}): Promise<boolean> {
+    return (await topPage()?.pop({ animated })) ?? false;
+  },
+};
+
+async function push(jump: JsonMap): Promise<JsonMap | null> {
+  return ((await pageContainerChannel.invoke("push", { name: "", arguments: jump })) as JsonMap | null) ?? null;
+}

@@ -1,0 +1,68 @@
+import type { CSSProperties } from "preact";
+import { useState } from "preact/hooks";
+import { assetUrl } from "./asset_image";
+import css from "./cached_image.module.css";
+import { UKBaseConfig } from "./config";
+
+interface Props {
+  url: string | null | undefined;
+  /** CSS lengths; without them the class or the surroundings give the size. */
+  width?: string;
+  height?: string;
+  fit?: "cover" | "contain" | "fill";
+  alignment?: string;
+  /** An asset shown in place of the picture; the kit's own when `useDefaultPlaceholder` stays on. */
+  placeholderImage?: string;
+  useDefaultPlaceholder?: boolean;
+  /** Pictures load when they come near the screen; one that stands there at once needs no such wait. */
+  eager?: boolean;
+  class?: string;
+  style?: CSSProperties;
+  onClick?: () => void;
+}
+
+/** A picture from the network, with a placeholder while it loads and when it can't be loaded. */
+export function UKCachedNetworkImage({
+  url,
+  width,
+  height,
+  fit = "cover",
+  alignment,
+  placeholderImage,
+  useDefaultPlaceholder = true,
+  eager = false,
+  class: extra = "",
+  style,
+  onClick,
+}: Props) {
+  const [shown, setShown] = useState<{ url?: string; isLoaded: boolean }>({ isLoaded: false });
+  const placeholder = useDefaultPlaceholder ? UKBaseConfig.imagePlaceholder : placeholderImage;
+  const hasPicture = Boolean(url);
+  const isLoaded = shown.url === url && shown.isLoaded;
+  const hasFailed = shown.url === url && !shown.isLoaded;
+  return (
+    <span
+      class={`${css.image} ${extra}`}
+      style={{
+        width,
+        height,
+        backgroundImage: placeholder && !isLoaded ? `url("${assetUrl(placeholder)}")` : undefined,
+        ...style,
+      }}
+      onClick={onClick}
+    >
+      {hasPicture && !hasFailed && (
+        <img
+          src={url ?? undefined}
+          alt=""
+          loading={eager ? "eager" : "lazy"}
+          decoding="async"
+          draggable={false}
+          style={{ objectFit: fit, objectPosition: alignment }}
+          onLoad={() => setShown({ url: url ?? undefined, isLoaded: true })}
+          onError={() => setShown({ url: url ?? undefined, isLoaded: false })}
+        />
+      )}
+    </span>
+  );
+}

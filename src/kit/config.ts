@@ -1,0 +1,13 @@
+/** The kit's settings, filled once at start-up. */
+export const UKBaseConfig = {
+  navigationBarBackImage: "",
+  emptyNoDataImage: "",
+  emptyServiceErrorImage: "",
+  emptyNoNetworkImage: "",
+  hudLoadingBackgroundImage: "",
+  hudLoadingImage: "",
+  imagePlaceholder: "",
+  themeColor: "transparent",
+  pageBackgroundColor: "transparent",
+  backAction: (): void => {},
+};

@@ -1,0 +1,77 @@
+import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+
+const designWidth = 375;
+
+/**
+ * Lengths of the 375-wide design in pixels of this screen, for code; style sheets say `12du` and `14sp`.
+ * The host's metrics hold until the web view has a size of its own.
+ */
+export const UKScreenUtil = {
+  _screenWidth: 375,
+  _screenHeight: 667,
+  _statusBarHeight: 0,
+  _bottomBarHeight: 0,
+  _textScaleFactor: 1,
+  /** Preferred wherever the height of the status bar is needed. */
+  _statusBarHeightFromNative: null as number | null,
+
+  /** Takes the host's answer about its screen; whatever it lacks stays as it is. */
+  applyHostMetrics(data: unknown): void {
+    const metrics = jsonToMapWithStringKeyNullable(data);
+    if (!metrics) return;
+    this._screenWidth = jsonToDoubleNullable(metrics.screenWidthDp) || this._screenWidth;
+    this._screenHeight = jsonToDoubleNullable(metrics.screenHeightDp) || this._screenHeight;
+    this._statusBarHeightFromNative = jsonToDoubleNullable(metrics.statusBarHeight);
+    this.provideToStyles();
+  },
+
+  /** Measures the web view, now and whenever it changes. */
+  init(): void {
+    this.measure();
+    window.addEventListener("resize", () => this.measure());
+  },
+
+  measure(): void {
+    if (window.innerWidth === 0) return;
+    const probe = document.createElement("div");
+    probe.style.cssText =
+      "position:fixed;visibility:hidden;font-size:100px;padding:env(safe-area-inset-top) 0 env(safe-area-inset-bottom)";
+    document.body.append(probe);
+    const style = getComputedStyle(probe);
+    this._screenWidth = window.innerWidth;
+    this._screenHeight = window.innerHeight;
+    this._statusBarHeight = Number.parseFloat(style.paddingTop) || 0;
+    this._bottomBarHeight = Number.parseFloat(style.paddingBottom) || 0;
+    this._textScaleFactor = Number.parseFloat(style.fontSize) / 100 || 1;
+    probe.remove();
+    this.provideToStyles();
+  },
+
+  /** Custom properties for the style sheets. */
+  provideToStyles(): void {
+    const { style } = document.documentElement;
+    style.setProperty("--status-bar-height", `${this.statusBarHeight}px`);
+    style.setProperty("--text-scale", String(this._textScaleFactor));
+  },
+
+  get statusBarHeight(): number {
+    return this._statusBarHeightFromNative ?? this._statusBarHeight;
+  },
+
+  get navigationBarHeight(): number {
+    return 44 + this.statusBarHeight;
+  },
+
+  relativeWidth(length: number): number {
+    return (length * this._screenWidth) / designWidth;
+  },
+
+  /** Scales by the screen's height, over the same number as the design's width. */
+  relativeHeight(length: number): number {
+    return (length * this._screenHeight) / designWidth;
+  },
+
+  relativeSp(size: number): number {
+    return this.relativeWidth(size) / this._textScaleFactor;
+  },
+};

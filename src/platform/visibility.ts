@@ -1,0 +1,34 @@
+import type { RefObject } from "preact";
+import { useEffect, useRef } from "preact/hooks";
+
+type FractionListener = (visibleFraction: number) => void;
+
+const listeners = new WeakMap<Element, FractionListener>();
+const thresholds = [0, 0.1, 0.25, 0.5, 0.75, 1];
+let observer: IntersectionObserver | undefined;
+
+/** Tells how much of an element is on the screen, at the start and at each threshold that it passes. */
+export function observeVisibility(element: Element, listener: FractionListener): () => void {
+  observer ??= new IntersectionObserver(
+    (entries) => {
+      for (const { target, isIntersecting, intersectionRatio } of entries) {
+        listeners.get(target)?.(isIntersecting ? intersectionRatio : 0);
+      }
+    },
+    { threshold: thresholds },
+  );
+  listeners.set(element, listener);
+  observer.observe(element);
+  return () => {
+    listeners.delete(element);
+    observer?.unobserve(element);
+  };
+}
+
+export function useVisibility(element: RefObject<Element | null>, listener: FractionListener): void {
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(() => {
+    if (element.current) return observeVisibility(element.current, (fraction) => latest.current(fraction));
+  }, []);
+}
