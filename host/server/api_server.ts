@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
 import { Envelope, type Form } from "./answer.ts";
 import { answers } from "./api/index.ts";
-import { drawPicture } from "./pictures.ts";
+import { drawPicture } from "./pictures/index.ts";
 import { type Network, type Session, sessionOf } from "./session.ts";
 
 /** Answers `/<session>/<path>`: the API, its pictures, and what the host's page itself asks under `host/`. */
@@ -63,10 +63,11 @@ function tell(session: Session, entry: object): void {
 }
 
 function sendPicture([kind = "", file = ""]: string[], session: Session, response: ServerResponse): void {
-  if (session.network === "failing") response.statusCode = 500;
+  const picture = session.network === "failing" ? null : drawPicture(kind, Number.parseInt(file, 10));
+  response.statusCode = picture ? 200 : 404;
   response.setHeader("content-type", "image/svg+xml");
   response.setHeader("cache-control", "max-age=3600");
-  response.end(session.network === "failing" ? "" : drawPicture(kind, Number.parseInt(file, 10)));
+  response.end(picture);
 }
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
