@@ -27,6 +27,9 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     plugins: [designUnits(), artwork(), standInHost()],
     build: { target: "es2020", assetsInlineLimit: 2048, reportCompressedSize: false },
+    // Servers that run side by side each need a cache of their own.
+    cacheDir: process.env.VITE_CACHE_DIR,
+    optimizeDeps: { entries: ["index.html"] },
     server: { host: "127.0.0.1" },
     preview: { host: "127.0.0.1" },
   };

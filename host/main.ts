@@ -22,6 +22,8 @@ showPageList(host);
 showLog(host.log);
 
 const requests = new EventSource(`${host.apiAddress}/host/requests`);
+// The server may have been started anew, and knows nothing then.
+requests.onopen = () => host.setNetwork(host.settings.network);
 requests.onmessage = ({ data }) => {
   const { name, form, answer, hasFailed } = JSON.parse(data);
   host.log.add("request", name, form, { answer, hasFailed });

@@ -1,4 +1,4 @@
-import type { Session } from "./session.ts";
+import type { Session } from "./session";
 
 /** The fields of a request, form and query alike; of an uploaded file its name. */
 export type Form = Record<string, string>;

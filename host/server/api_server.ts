@@ -1,9 +1,9 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
-import { Envelope, type Form } from "./answer.ts";
-import { answers } from "./api/index.ts";
-import { drawPicture } from "./pictures/index.ts";
-import { type Network, type Session, sessionOf } from "./session.ts";
+import { Envelope, type Form } from "./answer";
+import { answers } from "./api/index";
+import { drawPicture } from "./pictures/index";
+import { type Network, type Session, sessionOf } from "./session";
 
 /** Answers `/<session>/<path>`: the API, its pictures, and what the host's page itself asks under `host/`. */
 export async function answerRequest(request: IncomingMessage, response: ServerResponse): Promise<void> {

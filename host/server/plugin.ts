@@ -1,10 +1,13 @@
 import { readFile } from "node:fs/promises";
 import { extname, join, normalize, resolve } from "node:path";
-import type { Connect, HtmlTagDescriptor, Plugin } from "vite";
-import { answerRequest } from "./api_server.ts";
+import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from "vite";
 
 /** Lets the host page around the module's frame prepare the window before any script of the module runs. */
 const preparation = "parent.carryModule?.(window)";
+
+/** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
+const apiFile = "/host/server/api_server.ts";
+type Api = typeof import("./api_server.ts");
 
 /** Serves the stand-in host beside the module: in development, and over the built files in the preview. */
 export function standInHost(): Plugin {
@@ -15,20 +18,31 @@ export function standInHost(): Plugin {
       return path === "/index.html" ? [{ tag: "script", children: preparation, injectTo: "head-prepend" }] : [];
     },
     configureServer(server) {
-      server.middlewares.use("/api", api);
+      server.middlewares.use(
+        "/api",
+        serveApi(() => server.ssrLoadModule(apiFile) as Promise<Api>),
+      );
     },
     configurePreviewServer(server) {
       const { root, build } = server.config;
-      server.middlewares.use("/api", api);
+      const api = runnerImport<Api>(join(root, apiFile)).then(({ module }) => module);
+      server.middlewares.use(
+        "/api",
+        serveApi(() => api),
+      );
       server.middlewares.use("/host", serveFiles(join(root, "dist_host")));
       server.middlewares.use(serveModulePage(resolve(root, build.outDir, "index.html")));
     },
   };
 }
 
-const api: Connect.NextHandleFunction = (request, response, next) => {
-  answerRequest(request, response).catch(next);
-};
+function serveApi(load: () => Promise<Api>): Connect.NextHandleFunction {
+  return (request, response, next) => {
+    load()
+      .then((api) => api.answerRequest(request, response))
+      .catch(next);
+  };
+}
 
 function serveModulePage(file: string): Connect.NextHandleFunction {
   return (request, response, next) => {

@@ -1,4 +1,4 @@
-import type { Answer, Answers } from "../answer.ts";
+import type { Answer, Answers } from "../answer";
 
 /** Item lists by module id; the form is the module's business parameters. One line for each feature. */
 const modules: Record<string, Answer> = {};

@@ -1,6 +1,6 @@
-import type { Answers } from "../answer.ts";
-import { collections } from "./collections.ts";
-import { moduleGroups } from "./module_groups.ts";
+import type { Answers } from "../answer";
+import { collections } from "./collections";
+import { moduleGroups } from "./module_groups";
 
 /** The whole API: one line for each feature. */
 export const answers: Answers = {

@@ -1,4 +1,4 @@
-import type { Answer, Answers } from "../answer.ts";
+import type { Answer, Answers } from "../answer";
 
 /** Answers by group id; the form is the group's business parameters. One line for each feature. */
 const groups: Record<number, Answer> = {};

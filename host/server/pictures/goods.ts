@@ -1,4 +1,4 @@
-import { backdrop, circle, glow, type Picture, path, pick, rect } from "./svg.ts";
+import { backdrop, circle, glow, type Picture, path, pick, rect } from "./svg";
 
 const tables = [
   ["#fdf2e9", "#f3d3bd"],

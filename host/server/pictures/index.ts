@@ -1,8 +1,8 @@
-import { drawGoods } from "./goods.ts";
-import { drawPerson } from "./people.ts";
-import { drawLandscape, drawShop } from "./places.ts";
-import { drawBanner, drawLogo, drawPoster } from "./prints.ts";
-import { type Picture, pictureText } from "./svg.ts";
+import { drawGoods } from "./goods";
+import { drawPerson } from "./people";
+import { drawLandscape, drawShop } from "./places";
+import { drawBanner, drawLogo, drawPoster } from "./prints";
+import { type Picture, pictureText } from "./svg";
 
 const kinds: Record<string, (number: number) => Picture> = {
   people: drawPerson,

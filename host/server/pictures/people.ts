@@ -1,4 +1,4 @@
-import { backdrop, circle, glow, type Picture, path, pick } from "./svg.ts";
+import { backdrop, circle, glow, type Picture, path, pick } from "./svg";
 
 const skins = ["#f6d3b8", "#f0c4a2", "#fadcc6", "#e9b793"];
 const hairs = ["#2b2320", "#3d2b22", "#1f1d24", "#5a3d2b"];

@@ -1,4 +1,4 @@
-import { backdrop, circle, glow, type Picture, path, pick, rect, text } from "./svg.ts";
+import { backdrop, circle, glow, type Picture, path, pick, rect, text } from "./svg";
 
 const shops = [
   { name: "青禾咖啡", sign: "#2f5d50", awning: "#6ba58f", wall: "#efe6d8" },

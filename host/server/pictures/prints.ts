@@ -1,4 +1,4 @@
-import { backdrop, circle, type Picture, path, pick, rect, text } from "./svg.ts";
+import { backdrop, circle, type Picture, path, pick, rect, text } from "./svg";
 
 const slogans = [
   { title: "暑期兼职季", line: "日结高薪 · 在家附近就上班", colours: ["#ff7a45", "#ffc069"] },
