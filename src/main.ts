@@ -8,6 +8,7 @@ import { loadHttpClient } from "./http/endpoint";
 import { UKScreenUtil } from "./kit/screen_util";
 import "./kit/theme.css";
 import { reportError } from "./platform/errors";
+import { followKeyboard } from "./platform/keyboard";
 import { connectHostPort } from "./platform/method_channel";
 import { firstPage, startPageContainers } from "./platform/page_containers";
 import { MRVTrackConfig } from "./tracking/tracker_container";
@@ -23,6 +24,7 @@ async function main() {
   else guardAgainstCrashes();
 
   UKScreenUtil.init();
+  followKeyboard();
   followDebuggingProxy().catch(reportError);
   startPageContainers(createPageRoute);
   firstPage.then(loadHttpClient).then(prefetchPages).catch(reportError);

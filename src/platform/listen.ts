@@ -15,6 +15,26 @@ export function listen<K extends keyof HTMLElementEventMap>(
   return () => target.removeEventListener(type, handler as EventListener, options);
 }
 
+interface TouchHandlers {
+  start(event: TouchEvent): void;
+  /** May cancel the event to keep the browser from scrolling. */
+  move(event: TouchEvent): void;
+  end(event: TouchEvent): void;
+}
+
+/** Follows a finger over an element, until the returned function is called. */
+export function listenToTouches(element: HTMLElement, { start, move, end }: TouchHandlers): () => void {
+  const removers = [
+    listen(element, "touchstart", start),
+    listen(element, "touchmove", move, { passive: false }),
+    listen(element, "touchend", end),
+    listen(element, "touchcancel", end),
+  ];
+  return () => {
+    for (const remove of removers) remove();
+  };
+}
+
 /** `listen` for the life of a view; the latest handler is called. */
 export function useListen<K extends keyof HTMLElementEventMap>(
   target: RefObject<HTMLElement | null>,

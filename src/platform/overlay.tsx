@@ -14,6 +14,8 @@ export interface LayerOptions {
   back?: "close" | "ignore" | "pass";
   /** Whether the layer covers the page and takes its taps (the default), or leaves them to the page. */
   takesTaps?: boolean;
+  /** Milliseconds that a closed layer stays to be seen leaving; it is marked `data-leaving` and takes no taps. */
+  leaveTime?: number;
 }
 
 /** One layer over a page: a toast, a dialog, a sheet. It closes only itself. */
@@ -53,8 +55,9 @@ export class Overlay extends ChangeNotifier {
   }
 
   open<R = unknown>(view: (layer: Layer<R>) => ComponentChildren, options: LayerOptions = {}): Layer<R> {
-    const layer = new Layer<R>(++this.#lastId, view, options, (closed) => {
-      this.#layers.splice(this.#layers.indexOf(closed as Layer), 1);
+    const layer = new Layer<R>(++this.#lastId, view, options, () => {
+      if (options.leaveTime) setTimeout(() => this.#remove(layer as Layer), options.leaveTime);
+      else this.#remove(layer as Layer);
       this.notifyListeners();
     });
     this.#layers.push(layer as Layer);
@@ -62,9 +65,16 @@ export class Overlay extends ChangeNotifier {
     return layer;
   }
 
+  #remove(layer: Layer): void {
+    this.#layers.splice(this.#layers.indexOf(layer), 1);
+    this.notifyListeners();
+  }
+
   /** Hands the system's back action to the topmost layer that wants it; false when there is none. */
   back(): boolean {
-    const layer = this.#layers.filter(({ options }) => options.back === "close" || options.back === "ignore").at(-1);
+    const layer = this.#layers
+      .filter(({ isOpen, options }) => isOpen && (options.back === "close" || options.back === "ignore"))
+      .at(-1);
     if (!layer) return false;
     if (layer.options.back === "close") layer.close();
     return true;
@@ -100,7 +110,7 @@ function LayerView({ layer }: { layer: Layer }) {
   };
   return (
     <LayerContext.Provider value={layer}>
-      <div class={layer.options.takesTaps === false ? css.open : css.layer}>
+      <div class={layer.options.takesTaps === false ? css.open : css.layer} data-leaving={!layer.isOpen || undefined}>
         <ErrorBoundary onError={dropBroken} fallback={() => null}>
           {layer.view(layer)}
         </ErrorBoundary>

@@ -1,0 +1,76 @@
+import type { ComponentChildren } from "preact";
+import { type Layer, useLayer } from "../platform/overlay";
+import { type PageContext, usePageContext } from "../platform/page_context";
+import css from "./dialog_util.module.css";
+import { useDragToClose } from "./drag_to_close";
+
+export interface PopUpOptions {
+  /** Whether a tap beside the pop-up closes it. */
+  barrierDismissible?: boolean;
+  /** Whether the system's back action closes it; it never reaches the page beneath. */
+  needPop?: boolean;
+  /** Whether a sheet can be dragged down to close it. */
+  enableDrag?: boolean;
+}
+
+type PopUpView<R> = (layer: Layer<R>) => ComponentChildren;
+
+const leaveTime = 200;
+
+/**
+ * Shows a view over a page, as a centred dialog or as a sheet at the bottom. The promise brings what the view
+ * closed its layer with, once it is closed; at once, and with nothing, when the page is gone.
+ */
+export const DialogUtil = {
+  showCenterDialog: <R,>(view: PopUpView<R>, page: PageContext | null | undefined, options?: PopUpOptions) =>
+    show(view, page, css.center, options),
+
+  showBottomDialog: <R,>(view: PopUpView<R>, page: PageContext | null | undefined, options?: PopUpOptions) =>
+    show(view, page, css.bottom, options),
+};
+
+/** Closes the pop-up that the calling view stands in; in a page itself, the page. */
+export function useClose(): (result?: unknown) => void {
+  const layer = useLayer();
+  const page = usePageContext();
+  return (result) => (layer ? layer.close(result) : void page.pop());
+}
+
+async function show<R>(
+  view: PopUpView<R>,
+  page: PageContext | null | undefined,
+  place: string | undefined,
+  { barrierDismissible = true, needPop = true, enableDrag = false }: PopUpOptions = {},
+): Promise<R | undefined> {
+  if (!page?.isAlive) return undefined;
+  const layer = page.overlay.open<R>(
+    (opened) => (
+      <PopUp layer={opened as Layer} place={place} barrierDismissible={barrierDismissible} enableDrag={enableDrag}>
+        {view(opened)}
+      </PopUp>
+    ),
+    { back: needPop ? "close" : "ignore", leaveTime },
+  );
+  return layer.closed;
+}
+
+interface PopUpProps {
+  layer: Layer;
+  place: string | undefined;
+  barrierDismissible: boolean;
+  enableDrag: boolean;
+  children: ComponentChildren;
+}
+
+function PopUp({ layer, place, barrierDismissible, enableDrag, children }: PopUpProps) {
+  const box = useDragToClose(enableDrag, () => layer.close());
+  return (
+    <div class={place} role="dialog" aria-modal="true">
+      {/* Closed on click: at an earlier event the tap would go on to what lies below. */}
+      <div class={css.barrier} onClick={() => barrierDismissible && layer.close()} />
+      <div class={css.box} ref={box}>
+        {children}
+      </div>
+    </div>
+  );
+}

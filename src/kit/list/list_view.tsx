@@ -1,0 +1,93 @@
+import type { ComponentChildren } from "preact";
+import { useEffect, useRef, useState } from "preact/hooks";
+import { usePageContext } from "../../platform/page_context";
+import { UKPageView } from "../page/page_view";
+import type { UKListViewProvider } from "./list_view_provider";
+import { RefreshScroller } from "./refresh_scroller";
+import { VirtualList } from "./virtual_list";
+
+// biome-ignore lint/suspicious/noExplicitAny: the view doesn't look into the rows
+type AnyListProvider = UKListViewProvider<any>;
+
+/** So early before the end of the rows the next page is asked for. */
+const loadMoreDistance = "400px";
+
+interface Props<P extends AnyListProvider> {
+  create: () => P;
+  frame?: (content: ComponentChildren, provider: P) => ComponentChildren;
+  /** What scrolls away above the rows. */
+  header?: (provider: P) => ComponentChildren;
+  columns?: number;
+  rowHeight?: number;
+}
+
+/** A page whose content is a list. */
+export function UKListView<P extends AnyListProvider>({ create, frame, ...list }: Props<P>) {
+  return (
+    <UKPageView create={create} frame={frame}>
+      {(provider) => <UKList provider={provider} {...list} />}
+    </UKPageView>
+  );
+}
+
+interface ListProps<P extends AnyListProvider> extends Omit<Props<P>, "create" | "frame"> {
+  provider: P;
+}
+
+/** The loaded rows of a provider: refreshed by pulling, going on at their end. */
+export function UKList<P extends AnyListProvider>({ provider, header, columns, rowHeight }: ListProps<P>) {
+  const page = usePageContext();
+  const [scroller, setScroller] = useState<HTMLElement | null>(null);
+  const rows = provider.data ?? [];
+  const renderRow = (index: number) => {
+    const row = rows[index];
+    row?.updateIndex(page, index);
+    return row?.createWidget();
+  };
+  return (
+    <RefreshScroller
+      canRefresh={provider.enablePullDown}
+      onRefresh={() => provider.onRefresh()}
+      onScroller={(element) => {
+        provider.scroller = element;
+        setScroller(element);
+      }}
+    >
+      {header?.(provider)}
+      {scroller && (
+        <VirtualList
+          scroller={scroller}
+          rows={rows}
+          renderRow={renderRow}
+          version={provider.version}
+          columns={columns}
+          rowHeight={rowHeight}
+        />
+      )}
+      {scroller && provider.enablePullUp && <Footer provider={provider} scroller={scroller} />}
+    </RefreshScroller>
+  );
+}
+
+function Footer({ provider, scroller }: { provider: AnyListProvider; scroller: HTMLElement }) {
+  const end = useRef<HTMLDivElement>(null);
+  const { footerState, stateViewPresenter, version } = provider;
+  const canLoad = footerState === "complete";
+  useEffect(() => {
+    if (!canLoad || !end.current) return;
+    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && void provider.onLoading(), {
+      root: scroller,
+      rootMargin: `0px 0px ${loadMoreDistance} 0px`,
+    });
+    observer.observe(end.current);
+    return () => observer.disconnect();
+  }, [canLoad, version]);
+
+  const views: Record<typeof footerState, () => ComponentChildren> = {
+    complete: () => stateViewPresenter.pullUpLoadMoreView(),
+    loading: () => stateViewPresenter.loadingMoreView(),
+    failed: () => stateViewPresenter.errorOnMoreView(() => void provider.onLoading()),
+    noData: () => stateViewPresenter.noMoreCanLoadView(),
+  };
+  return <div ref={end}>{views[footerState]()}</div>;
+}

@@ -1,0 +1,79 @@
+import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
+import type { UKBaseItemAdapter } from "./item_adapter";
+
+/** What stands under the rows. */
+export type UKListViewFooterState = "complete" | "loading" | "noData" | "failed";
+
+export interface ListPage<Row> {
+  items: Row[];
+  /** Whether this is the last page; when the server doesn't say, a page that isn't full is. */
+  isEnd?: boolean | null;
+}
+
+/**
+ * Loads a list page by page. Only a successful load moves the page number, and rows on the screen are never lost to
+ * a failed one.
+ */
+export abstract class UKListViewProvider<Row extends UKBaseItemAdapter = UKBaseItemAdapter> extends UKPageViewProvider<
+  Row[],
+  ListPage<Row>
+> {
+  /** The page to request, from 1. */
+  pageNum = 1;
+  readonly pageSize: number = 20;
+  enablePullUp = true;
+  enablePullDown = true;
+  footerState: UKListViewFooterState = "complete";
+  /** The element that scrolls the rows, while the list is shown. */
+  scroller: HTMLElement | null = null;
+  #lastPage = 1;
+  #isLoading = false;
+
+  protected override async load(refreshType: RefreshType): Promise<void> {
+    this.pageNum = refreshType === RefreshType.loadMore ? this.#lastPage + 1 : 1;
+    this.#isLoading = true;
+    await super.load(refreshType);
+  }
+
+  /** The user pulled the list down; settles when the answer is there. */
+  onRefresh(): Promise<void> {
+    return this.load(RefreshType.pullDown);
+  }
+
+  /** The user came near the end of the list, or wants to try again there. */
+  async onLoading(): Promise<void> {
+    if (this.#isLoading) return;
+    this.#setFooter("loading");
+    await this.load(RefreshType.loadMore);
+  }
+
+  protected override onPageSuccess({ items, isEnd }: ListPage<Row>): void {
+    this.#isLoading = false;
+    this.#lastPage = this.pageNum;
+    const isNextPage = this.refreshType === RefreshType.loadMore;
+    const rows = isNextPage ? [...(this.data ?? []), ...items] : items;
+    this.footerState = this.isNoMoreData(isEnd, items) ? "noData" : "complete";
+    this.showData(this.isEmptyData(rows) ? null : rows);
+  }
+
+  protected override async onError(error: unknown): Promise<void> {
+    this.#isLoading = false;
+    this.pageNum = this.#lastPage;
+    if (this.refreshType === RefreshType.loadMore) this.#setFooter("failed");
+    else if (this.footerState === "loading") this.#setFooter("complete"); // a refresh took the place of the next page
+    await super.onError(error);
+  }
+
+  protected isEmptyData(rows: Row[]): boolean {
+    return rows.length === 0;
+  }
+
+  protected isNoMoreData(isEnd: boolean | null | undefined, items: Row[]): boolean {
+    return (isEnd ?? items.length < this.pageSize) || items.length === 0;
+  }
+
+  #setFooter(footerState: UKListViewFooterState): void {
+    this.footerState = footerState;
+    this.safetyNotifyListeners();
+  }
+}

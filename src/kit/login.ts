@@ -1,0 +1,41 @@
+import { NotificationCenter } from "../bridge/notification_center";
+import { HostLoginPlugin, HostUserInfoPlugin } from "../bridge/user_plugins";
+import { jsonToBool } from "../json/json_safety";
+import type { Remover } from "../platform/change_notifier";
+import { isAndroid } from "../platform/device";
+import { reportError } from "../platform/errors";
+
+/** Posted by Android hosts at login and logout, by iOS hosts at login. */
+const loginEvent = "MRVLoginNotfication";
+/** Posted by iOS hosts. */
+const logoutEvent = "MRVLoginOutNotfication";
+
+/** Whether a user is logged in. Fails when the host gives no clear answer. */
+export async function isLogin(): Promise<boolean> {
+  const { data } = await HostUserInfoPlugin.getLoginState();
+  if (typeof data !== "boolean") throw new TypeError("The host doesn't say whether a user is logged in");
+  return data;
+}
+
+/** Shows the host's login and tells whether a user is logged in afterwards. */
+export async function toLogin(): Promise<boolean> {
+  try {
+    return (await HostLoginPlugin.login()).isSuccess;
+  } catch (error) {
+    reportError(error);
+    return false;
+  }
+}
+
+export function observeLogin(observer: () => void): Remover {
+  return NotificationCenter.addEventListener(loginEvent, (_, params) => {
+    if (!isAndroid() || jsonToBool(params.isLogin)) observer();
+  });
+}
+
+export function observeLogout(observer: () => void): Remover {
+  if (!isAndroid()) return NotificationCenter.addEventListener(logoutEvent, observer);
+  return NotificationCenter.addEventListener(loginEvent, (_, params) => {
+    if (!jsonToBool(params.isLogin)) observer();
+  });
+}

@@ -1,0 +1,168 @@
+import { userMessageOf } from "../../http/base_response";
+import { hasConnection } from "../../platform/device";
+import { reportError } from "../../platform/errors";
+import type { PageContext } from "../../platform/page_context";
+import { UKEmptyPageModel } from "../empty_page";
+import { UKLoadingHUD } from "../loading_hud";
+import { isLogin, observeLogin, observeLogout, toLogin } from "../login";
+import { UKSafeChangeNotifier } from "../safe_change_notifier";
+import { UKToast } from "../toast";
+import { UKRefreshListStateViewPresenter } from "./state_view_presenter";
+
+export type UKBasePageViewState =
+  "onLoading" | "onNormal" | "onEmpty" | "onServiceError" | "onNetWorkError" | "toLogin";
+
+/** Why a page loads. Only a first load (or its retry) puts the loading view in place of the content. */
+export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3 } as const;
+export type RefreshType = (typeof RefreshType)[keyof typeof RefreshType];
+
+/**
+ * Loads a page's data and keeps its load state. A page says how to fetch; the rest is done here: the first load,
+ * retries, login, the notices, and that only the answer of the newest load counts.
+ */
+export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeChangeNotifier {
+  /** The page around the provider; none until its first load has begun. */
+  context: PageContext | null = null;
+  data: D | null = null;
+  refreshType: RefreshType = RefreshType.first;
+  stateViewPresenter = new UKRefreshListStateViewPresenter();
+  emptyPageModel = new UKEmptyPageModel();
+  /** Whether the page is only for users who are logged in. */
+  needsLogin = false;
+  /** Whether to tell `observedLogin` and `observedLogout` of logins and logouts while the page is open. */
+  observeLogin = false;
+  observeLogout = false;
+  #state: UKBasePageViewState = "onLoading";
+
+  /**
+   * Fetches the data; null when there is none. What it throws ends the load: the message of a
+   * `ToastErrorException` is shown to the user, any other error with a general text.
+   */
+  protected abstract onRequest(refreshType: RefreshType): Promise<Answer>;
+
+  /** Starts the provider once its fields stand. An override adds its own listeners after this. */
+  init(): void {
+    this.emptyPageModel.noNetworkInfo.action = () => this.beginLoading();
+    this.emptyPageModel.serviceErrorInfo.action = () => this.beginLoading();
+    this.emptyPageModel.toLoginInfo.action = () => this.toLogin();
+    this.beginLoading();
+    this.addRemover(
+      observeLogin(() => {
+        if (this.observeLogin) this.observedLogin();
+        else if (this.state === "toLogin") this.beginLoading();
+      }),
+    );
+    if (this.observeLogout) this.addRemover(observeLogout(() => this.observedLogout()));
+  }
+
+  get state(): UKBasePageViewState {
+    return this.#state;
+  }
+
+  set state(state: UKBasePageViewState) {
+    if (state === this.#state) return;
+    this.#state = state;
+    this.safetyNotifyListeners();
+  }
+
+  /** Loads with the loading view in place of the content. */
+  async beginLoading(): Promise<void> {
+    this.state = "onLoading";
+    if (this.needsLogin && !(await this.#mayLoad())) return;
+    await this.load(RefreshType.first);
+  }
+
+  /** Loads while the page keeps showing what it shows. */
+  onlyRequest(): Promise<void> {
+    return this.load(RefreshType.silent);
+  }
+
+  protected async load(refreshType: RefreshType): Promise<void> {
+    this.refreshType = refreshType;
+    const isNewest = this.beginLoad();
+    try {
+      const answer = await this.onRequest(refreshType);
+      if (isNewest()) this.onPageSuccess(answer);
+    } catch (error) {
+      if (isNewest()) await this.onError(error);
+    }
+  }
+
+  protected onPageSuccess(answer: Answer): void {
+    this.showData(answer as D | null);
+  }
+
+  protected showData(data: D | null): void {
+    this.data = data;
+    const state = data === null ? "onEmpty" : "onNormal";
+    if (state === this.state) this.safetyNotifyListeners();
+    else this.state = state;
+  }
+
+  /** Says what went wrong. Content that is on the screen stays there, unless a first load was to replace it. */
+  protected async onError(error: unknown): Promise<void> {
+    this.toastMsg(this.messageOf(error));
+    reportError(error);
+    if (this.data !== null && this.refreshType !== RefreshType.first) return;
+    this.data = null;
+    await this.setErrorTypeState();
+  }
+
+  /** What to tell the user about a failed load; nothing for an empty text. */
+  protected messageOf(error: unknown): string {
+    return userMessageOf(error);
+  }
+
+  protected async setErrorTypeState(): Promise<void> {
+    const isConnected = await hasConnection().catch(() => true);
+    this.state = isConnected ? "onServiceError" : "onNetWorkError";
+  }
+
+  /** Draws the views again after a change of the provider's own. */
+  reloadData(): void {
+    this.safetyNotifyListeners();
+  }
+
+  toastMsg(message: string | null | undefined): void {
+    if (message) UKToast.show(message, this.context);
+  }
+
+  showLoading(): void {
+    UKLoadingHUD.show(this.context);
+  }
+
+  /** Shows the host's login. A page that waits for it loads as soon as the user is logged in. */
+  async toLogin(): Promise<void> {
+    const isLoggedIn = await toLogin();
+    if (isLoggedIn && this.state === "toLogin") this.beginLoading();
+    if (isLoggedIn) this.loginSuccessCallback();
+    else this.loginFailedCallback();
+  }
+
+  /** Runs the action for a user who is logged in, and leads any other to the login. */
+  async afterLoginDoAction(action: () => void): Promise<void> {
+    if (await isLogin()) action();
+    else await this.toLogin();
+  }
+
+  protected loginSuccessCallback(): void {}
+  protected loginFailedCallback(): void {}
+
+  protected observedLogin(): void {
+    this.beginLoading();
+  }
+
+  protected observedLogout(): void {}
+
+  /** A login state that can't be learnt must not keep the user out: the server will tell. */
+  async #mayLoad(): Promise<boolean> {
+    const isNewest = this.beginLoad();
+    const isLoggedIn = await isLogin().catch((error) => {
+      reportError(error);
+      return true;
+    });
+    if (!isNewest()) return false;
+    if (!isLoggedIn) this.state = "toLogin";
+    return isLoggedIn;
+  }
+}
