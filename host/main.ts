@@ -30,6 +30,8 @@ requests.onmessage = ({ data }) => {
 };
 
 await host.setNetwork(host.settings.network);
-find("#phone").prepend(make("iframe", { src: "/", id: "module" }));
+// The gallery is the module with a page for each widget of the kit.
+const isGallery = new URLSearchParams(location.search).has("gallery");
+find("#phone").prepend(make("iframe", { src: isGallery ? "/host/gallery/" : "/", id: "module" }));
 const { page } = host.settings;
 if (page) await host.open(page.name, page.arguments);

@@ -5,6 +5,8 @@ import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from 
 /** Lets the host page around the module's frame prepare the window before any script of the module runs. */
 const preparation = "parent.carryModule?.(window)";
 
+const carriedPages = ["/index.html", "/host/gallery/index.html"];
+
 /** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
 const apiFile = "/host/server/api_server.ts";
 type Api = typeof import("./api_server.ts");
@@ -15,7 +17,7 @@ export function standInHost(): Plugin {
     name: "stand-in-host",
     apply: "serve",
     transformIndexHtml(_html, { path }): HtmlTagDescriptor[] {
-      return path === "/index.html" ? [{ tag: "script", children: preparation, injectTo: "head-prepend" }] : [];
+      return carriedPages.includes(path) ? [{ tag: "script", children: preparation, injectTo: "head-prepend" }] : [];
     },
     configureServer(server) {
       server.middlewares.use(

@@ -1,0 +1,12 @@
+import { LazyPage, type PageView } from "../../src/app/lazy_page";
+import { routeTable } from "../../src/app/route_table";
+
+/** The module with pages of its own for looking at the kit's widgets and testing them. */
+const galleryPages: Record<string, () => Promise<PageView>> = {
+  "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
+};
+
+for (const [name, load] of Object.entries(galleryPages)) {
+  (routeTable as Record<string, LazyPage>)[name] = new LazyPage(load);
+}
+import("../../src/main");
