@@ -38,18 +38,20 @@ export class LazyPage {
 
 /** Draws the page at once when its code is there; else waits for it, and offers to try again without it. */
 export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOption }) {
+  // The view that was drawn with, since the code may arrive between the first drawing and its effect.
+  const [View, setView] = useState(() => page.view);
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setFailed] = useState(false);
   useEffect(() => {
-    if (page.view) return;
+    if (View) return;
     setFailed(false);
     page.load().then(
-      () => setAttempt(-1),
+      (view) => setView(() => view),
       () => setFailed(true),
     );
   }, [page, attempt]);
 
-  if (page.view) return <page.view option={option} />;
+  if (View) return <View option={option} />;
   return (
     <div class={css.page}>
       <UKNavigationBar />
