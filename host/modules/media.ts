@@ -1,6 +1,7 @@
 import { ask } from "../cards";
 import type { StandInHost } from "../stand_in_host";
 import { type Method, Refusal } from "./answer";
+import { tellServer } from "./server";
 
 let lastPictureId = 0;
 
@@ -17,6 +18,8 @@ async function pickPictures(host: StandInHost, count: number, isSelectHeader: bo
     const address = `${host.apiAddress}/pictures/${isSelectHeader ? "people" : "life"}/${id}.svg`;
     return { userImageId: 9000 + id, imageMax: address, imageMin: address };
   });
+  if (!isSelectHeader)
+    await tellServer(host, "/accountCenter/userImage/add/album", { pictures: JSON.stringify(imgUrls) });
   void host.post("select_picture_callback", { imgUrls, isSelectHeader });
 }
 

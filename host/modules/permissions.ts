@@ -1,6 +1,7 @@
 import { ask } from "../cards";
 import type { StandInHost } from "../stand_in_host";
 import type { Method } from "./answer";
+import { tellServer } from "./server";
 
 interface Permission {
   title: string;
@@ -111,8 +112,10 @@ export const pushMsgManager: Record<string, Method> = {
 
 export const authorize: Record<string, Method> = {
   startAuthorize: (request: unknown, host) => {
-    void ask("Authorisation of the resume", request, ["Authorise", "Refuse"]).then((choice) =>
-      host.post("authorize_callback_notification", { isSuccess: choice === "Authorise" }),
-    );
+    void ask("Authorisation of the resume", request, ["Authorise", "Refuse"]).then(async (choice) => {
+      const isSuccess = choice === "Authorise";
+      if (isSuccess) await tellServer(host, "/openCenter/alipay/authorised");
+      await host.post("authorize_callback_notification", { isSuccess });
+    });
   },
 };

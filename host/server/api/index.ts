@@ -1,9 +1,15 @@
 import type { Answers } from "../answer";
 import { collections } from "./collections";
+import { jobDetail } from "./job_detail/index";
+import { jobPreference } from "./job_preference";
 import { moduleGroups } from "./module_groups";
+import { resume } from "./resume";
 
 /** The whole API: one line for each feature. */
 export const answers: Answers = {
   ...moduleGroups,
   ...collections,
+  ...jobDetail,
+  ...resume,
+  ...jobPreference,
 };

@@ -1,0 +1,7 @@
+/** What other pages use of the resume. */
+export * from "./records";
+export { ResumeService } from "./service";
+export { CustomizeSwitchButton } from "./sheet/customize_switch_button";
+export { FinishedButton } from "./sheet/finished_button";
+export { type TagModel, TagView } from "./tags/tag_view";
+export { passesWordCheck } from "./word_check";

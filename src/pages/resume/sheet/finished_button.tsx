@@ -1,0 +1,30 @@
+import { useMemo } from "preact/hooks";
+import { ActivityIndicator } from "../../../kit/activity_indicator";
+import { useClose } from "../../../kit/dialog_util";
+import { useSingleAction } from "../../../kit/single_action";
+import { TrackerContainer } from "../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../tracking/tracker_event";
+import css from "./finished_button.module.css";
+
+interface Props {
+  text: string;
+  isEnabled?: boolean;
+  /** Closes the sheet or page around the button when not given. While its promise runs, taps do nothing. */
+  onTap?: () => unknown;
+  positionId?: string;
+}
+
+/** The action at the end of a sheet: "保存", "完成", "一键确认". */
+export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Props) {
+  const close = useClose();
+  const { run, isRunning } = useSingleAction(() => (onTap ? onTap() : close()));
+  const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
+  return (
+    <TrackerContainer event={event} onTap={isEnabled && !isRunning ? run : undefined}>
+      <button type="button" class={css.button} aria-disabled={!isEnabled} aria-busy={isRunning}>
+        {isRunning && <ActivityIndicator />}
+        {text}
+      </button>
+    </TrackerContainer>
+  );
+}

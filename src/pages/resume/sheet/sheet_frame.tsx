@@ -1,0 +1,65 @@
+import type { ComponentChildren } from "preact";
+import { useMemo } from "preact/hooks";
+import closeGlyph from "../../../../images/iconfont/58921_close.svg?url";
+import { useClose } from "../../../kit/dialog_util";
+import { CustomIcon } from "../../../kit/icon";
+import { hideKeyboard } from "../../../kit/text_field";
+import { TrackerContainer } from "../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../tracking/tracker_event";
+import css from "./sheet_frame.module.css";
+
+interface Props {
+  title: string;
+  /** Stands beside the title, smaller. */
+  subtitle?: string;
+  /** Runs before the close glyph closes the sheet. */
+  onClose?: () => void;
+  closePositionId?: string;
+  /** Stays below the scrolling content: mostly a `FinishedButton`. */
+  footer?: ComponentChildren;
+  children: ComponentChildren;
+}
+
+/**
+ * The sheet in which a part of the resume is edited, for `DialogUtil.showBottomDialog`: a title with a close glyph,
+ * content that scrolls when it is higher than the screen, and a footer. A tap on free ground hides the keyboard.
+ */
+export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, children }: Props) {
+  const hideKeyboardOnFreeGround = ({ target }: Event) => {
+    if (target instanceof Element && !target.closest("label, input, textarea, button")) hideKeyboard();
+  };
+  return (
+    <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
+      <header class={css.header}>
+        <h2>{title}</h2>
+        {subtitle && <small>{subtitle}</small>}
+        <CloseGlyph onClose={onClose} positionId={closePositionId} />
+      </header>
+      <div class={css.content}>{children}</div>
+      {footer && <footer class={css.footer}>{footer}</footer>}
+    </section>
+  );
+}
+
+interface CloseGlyphProps {
+  onClose?: () => void;
+  positionId?: string;
+  class?: string;
+}
+
+/** Closes the sheet or dialog that it stands in. */
+export function CloseGlyph({ onClose, positionId, class: extra = "" }: CloseGlyphProps) {
+  const close = useClose();
+  const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
+  const tap = () => {
+    onClose?.();
+    close();
+  };
+  return (
+    <TrackerContainer event={event} onTap={tap} class={`${css.close} ${extra}`}>
+      <button type="button" aria-label="关闭">
+        <CustomIcon glyph={closeGlyph} size="16px" />
+      </button>
+    </TrackerContainer>
+  );
+}
