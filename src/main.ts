@@ -18,10 +18,14 @@ async function main() {
   HostOvix.init();
   configureKit();
 
-  const [isDebug] = await Promise.all([isDebugMode(), applyScreenInfo()]);
-  MRVTrackConfig.isDebug = isDebug;
-  if (isDebug) import("./app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
-  else guardAgainstCrashes();
+  const screenInfo = applyScreenInfo();
+  MRVTrackConfig.isDebug = await isDebugMode();
+  if (MRVTrackConfig.isDebug) {
+    import("./app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
+  } else {
+    guardAgainstCrashes();
+  }
+  await screenInfo;
 
   UKScreenUtil.init();
   followKeyboard();

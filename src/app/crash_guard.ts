@@ -1,6 +1,6 @@
 import { ToastErrorException } from "../http/base_response";
 import { isRequestError } from "../http/request_error";
-import { type JsonMap, jsonToMapWithStringKey } from "../json/json_safety";
+import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } from "../json/json_safety";
 import { textForm } from "../json/text_form";
 import { setErrorReporter } from "../platform/errors";
 import { MethodChannel } from "../platform/method_channel";
@@ -10,7 +10,10 @@ import { currentParams } from "./page_factory";
 const crashReport = new MethodChannel("crash_report");
 
 /** Members whose values are secrets or belong to a person; `paramJson` holds whole records of them. */
-const privateKeys = /token|phone|mobile|name|birthday|sex|card|password|log_off|paramjson/i;
+const privateKeys = /token|phone|mobile|name|birthday|sex|card|address|password|log_off|paramjson/i;
+
+/** Texts of errors that only mean a lost connection, or nothing at all. */
+const harmless = /Connection closed|dynamically imported module|Importing a module script failed|ResizeObserver loop/i;
 
 /** Sends every error that nobody handled to the host's crash reporter, with the page it came from. */
 export function guardAgainstCrashes(): void {
@@ -29,7 +32,7 @@ function report(error: unknown): void {
 /** Lost connections and messages for the user are no faults of the module. */
 export function isWorthReporting(error: unknown): boolean {
   if (isRequestError(error) || error instanceof ToastErrorException) return false;
-  return !String(error).includes("Connection closed");
+  return !harmless.test(String(error));
 }
 
 export function reportParameters(): Record<string, string> {
@@ -48,12 +51,13 @@ export function reportParameters(): Record<string, string> {
   };
 }
 
-function withoutPrivateValues(map: JsonMap): JsonMap {
+/** Masks private members at any depth, also in records that were passed as JSON text. */
+function withoutPrivateValues(value: unknown): unknown {
+  const content = typeof value === "string" ? parseJson(value) : value;
+  if (Array.isArray(content)) return content.map(withoutPrivateValues);
+  const map = jsonToMapWithStringKeyNullable(content);
+  if (!map) return value;
   return Object.fromEntries(
-    Object.entries(map).map(([key, value]) => {
-      if (privateKeys.test(key)) return [key, "***"];
-      const isMap = typeof value === "object" && value !== null && !Array.isArray(value);
-      return [key, isMap ? withoutPrivateValues(value as JsonMap) : value];
-    }),
+    Object.entries(map).map(([key, member]) => [key, privateKeys.test(key) ? "***" : withoutPrivateValues(member)]),
   );
 }

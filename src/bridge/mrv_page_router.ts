@@ -1,4 +1,4 @@
-import type { JsonMap } from "../json/json_safety";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
 import { textOrNull } from "../json/record";
 import { topPage } from "../platform/page_containers";
 import { pageContainerChannel } from "../platform/page_context";
@@ -41,5 +41,5 @@ export const MrvPageRouter = {
 };
 
 async function push(jump: JsonMap): Promise<JsonMap | null> {
-  return ((await pageContainerChannel.invoke("push", { name: "", arguments: jump })) as JsonMap | null) ?? null;
+  return jsonToMapWithStringKeyNullable(await pageContainerChannel.invoke("push", { name: "", arguments: jump }));
 }

@@ -60,8 +60,8 @@ export const StorageUtil = {
 };
 
 export const AppUtil = {
-  /** Data: a number; 2 or more means debug mode. */
-  getEnvironment: () => appUtil("getEnvironment"),
+  /** Data: a number; 2 or more means debug mode. The start of the module waits for it. */
+  getEnvironment: () => appUtil("getEnvironment", undefined, { timeout: 3000 }),
   /** Data: true when the app is installed. */
   isAliPayInstalled: () => appUtil("isAliPayInstalled"),
   /** Data: true when the app is installed. */

@@ -1,4 +1,4 @@
-import type { AxiosError, AxiosInstance, AxiosResponse, InternalAxiosRequestConfig } from "axios";
+import axios, { type AxiosError, type AxiosInstance, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
 import { HostBridgePlugin } from "../bridge/host_bridge_plugin";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "../json/json_safety";
 import { isIOS } from "../platform/device";
@@ -8,15 +8,12 @@ import { reportError } from "../platform/errors";
 const hostKey = "api";
 const successCode = 4000;
 
-/** What the answer to a request is judged with; each request has its own. */
-interface RequestFacts {
-  body: unknown;
-  middle: string;
-  ignoreRisk: boolean;
+/** A request carries what its answer will be judged with: several may be under way at once. */
+interface HostRequest extends InternalAxiosRequestConfig {
+  facts?: { body: unknown; middle: string; ignoreRisk: boolean };
 }
 
 const hostMap = new Map<string, string>();
-const factsOfRequests = new WeakMap<object, RequestFacts>();
 let lastMiddle = "";
 
 /**
@@ -28,7 +25,7 @@ export function addBridgeInterceptor(client: AxiosInstance): void {
   client.interceptors.response.use(reportResponse, reportGatewayError);
 }
 
-async function prepareRequest(request: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
+async function prepareRequest(request: HostRequest): Promise<HostRequest> {
   const ignoreRisk = takeRiskFlag(request);
   await initHost(request);
   mergeBaseParams(request, await askHost("requestParams"));
@@ -39,11 +36,14 @@ async function prepareRequest(request: InternalAxiosRequestConfig): Promise<Inte
     path: request.url,
     ...(request.data && { params: plainBody(request.data) }),
   });
-  for (const [name, value] of Object.entries(headers ?? {})) request.headers.set(name, String(value));
+  for (const [name, value] of Object.entries(headers ?? {})) {
+    if (value !== null) request.headers.set(name, String(value));
+  }
   const middle = request.headers.get("middle");
   if (middle) lastMiddle = String(middle);
   request.headers.delete("middle");
-  factsOfRequests.set(request, { body: plainBody(request.data), middle: lastMiddle, ignoreRisk });
+  request.facts = { body: plainBody(request.data), middle: lastMiddle, ignoreRisk };
+  fillEmptyFields(request);
   return request;
 }
 
@@ -100,10 +100,19 @@ function cleanBody({ data }: InternalAxiosRequestConfig): void {
   }
 }
 
+/** The client leaves out fields that are null, but the host has signed them. */
+function fillEmptyFields({ data }: HostRequest): void {
+  const body = mapBody(data) ?? {};
+  for (const key in body) {
+    if (body[key] === null) body[key] = "";
+  }
+}
+
 function reportResponse(response: AxiosResponse): AxiosResponse {
-  const { config, data = null, headers, status, statusText } = response;
-  const facts = factsOfRequests.get(config);
-  const url = fullUrl(config);
+  const { data = null, headers, status, statusText } = response;
+  const config: HostRequest = response.config;
+  const { facts } = config;
+  const url = axios.getUri(config);
   const hasBody = data !== null && data !== "";
   if (hasBody) {
     tellHost("http_report", {
@@ -117,9 +126,10 @@ function reportResponse(response: AxiosResponse): AxiosResponse {
 }
 
 function reportGatewayError(error: AxiosError): Promise<never> {
+  const request: HostRequest | undefined = error.config;
   const body = jsonToMapWithStringKeyNullable(error.response?.data);
-  if (error.config && body?.code === 400 && body.msg === "Invalid Signature") {
-    tellHost("gateWay_error", { path: error.config.url, middle: factsOfRequests.get(error.config)?.middle ?? "" });
+  if (request && body?.code === 400 && body.msg === "Invalid Signature") {
+    tellHost("gateWay_error", { path: request.url, middle: request.facts?.middle ?? "" });
   }
   return Promise.reject(error);
 }
@@ -145,14 +155,4 @@ function plainBody(data: unknown): unknown {
 
 function headerLists(headers: JsonMap): Record<string, string[]> {
   return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, [value].flat().map(String)]));
-}
-
-function fullUrl({ baseURL = "", url = "", params }: InternalAxiosRequestConfig): string {
-  const query = new URLSearchParams((params ?? {}) as Record<string, string>).toString();
-  return `${joinPath(baseURL, url)}${query && `?${query}`}`;
-}
-
-/** Joins with exactly one slash, however the two were written. */
-export function joinPath(baseUrl: string, path: string): string {
-  return `${baseUrl.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}`;
 }

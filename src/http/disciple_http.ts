@@ -5,6 +5,7 @@ import { addBridgeInterceptor } from "./bridge_interceptor";
 export const DiscipleHttp = {
   client: axios.create({
     timeout: 30_000,
+    allowAbsoluteUrls: false, // no path leads away from the host's server
     headers: { common: { Accept: "application/json" }, post: { "Content-Type": "application/x-www-form-urlencoded" } },
   }),
 };

@@ -50,6 +50,7 @@ export const ModuleApi = {
         readGroups(items, params),
       );
     } catch (error) {
+      reportError(error);
       return new ModuleResponse({ ...failureOf(error), success: false });
     }
   },

@@ -112,9 +112,14 @@ function LayerView({ layer }: { layer: Layer }) {
     <LayerContext.Provider value={layer}>
       <div class={layer.options.takesTaps === false ? css.open : css.layer} data-leaving={!layer.isOpen || undefined}>
         <ErrorBoundary onError={dropBroken} fallback={() => null}>
-          {layer.view(layer)}
+          <LayerContent layer={layer} />
         </ErrorBoundary>
       </div>
     </LayerContext.Provider>
   );
+}
+
+/** Draws in a view of its own, so that the boundary around it catches what a layer throws. */
+function LayerContent({ layer }: { layer: Layer }) {
+  return <>{layer.view(layer)}</>;
 }

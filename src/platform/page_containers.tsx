@@ -25,6 +25,7 @@ interface Container {
 
 type ContainerCall = Record<string, unknown>;
 
+/** The open pages, the latest shown last. */
 const containers = new Map<string, Container>();
 let createRoute: RouteFactory = () => null;
 let tellFirstPage: () => void;
@@ -34,9 +35,9 @@ export const firstPage = new Promise<void>((resolve) => {
   tellFirstPage = resolve;
 });
 
-/** The page that lies on top, or null while there is none. */
+/** The module's page that lies on top, also while a native page covers it; null when none is open. */
 export function topPage(): PageContext | null {
-  return [...containers.values()].filter(({ page }) => page.isShown).at(-1)?.page ?? null;
+  return [...containers.values()].at(-1)?.page ?? null;
 }
 
 /** Lets the host open pages from now on. */
@@ -102,6 +103,10 @@ function setShown(uniqueId: string, isShown: boolean): boolean {
   const container = containers.get(uniqueId);
   if (!container || container.page.isShown === isShown) return true;
   const { page, element } = container;
+  if (isShown) {
+    containers.delete(uniqueId);
+    containers.set(uniqueId, container);
+  }
   if (!isShown && element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
   element.style.visibility = isShown ? "" : "hidden";
   page.tell(isShown ? "onPageShow" : "onPageHide");

@@ -58,7 +58,7 @@ export class PageContext {
   /** The system's back action: a layer takes it, else the page, else the page closes. */
   back(): void {
     if (this.overlay.back()) return;
-    if ([...this.#backHandlers].reverse().some((handler) => handler())) return;
+    if ([...this.#backHandlers].reverse().some(takesBack)) return;
     this.pop().catch(reportError);
   }
 
@@ -66,6 +66,16 @@ export class PageContext {
   async pop(pageResult: Record<string, unknown> = {}): Promise<boolean> {
     const popped = await pageContainerChannel.invoke("pop", { uniqueId: this.uniqueId, arguments: pageResult });
     return popped === true;
+  }
+}
+
+/** A page whose handler fails can still be left. */
+function takesBack(handler: () => boolean): boolean {
+  try {
+    return handler();
+  } catch (error) {
+    reportError(error);
+    return false;
   }
 }
 
