@@ -3,9 +3,26 @@ export interface Sample {
   arguments?: unknown;
 }
 
+const jobIds = (first: number, count: number) =>
+  JSON.stringify(Array.from({ length: count }, (_, index) => String(first + index)));
+
 /** All pages of the module by route name, each with the sample arguments that it can be opened with. */
 export const pages: Record<string, Sample[]> = {
-  "job/work_detail": [{ title: "Job detail", arguments: { partJobId: 1001 } }],
+  "job/work_detail": [
+    { title: "Job", arguments: { partJobId: "1001" } },
+    {
+      title: "Job among others, to swipe",
+      arguments: { partJobId: "1002", partJobList: jobIds(1001, 20), requestParams: "{}" },
+    },
+    { title: "Job with every kind of component", arguments: { partJobId: "2001" } },
+    { title: "Job on white", arguments: { partJobId: "2002" } },
+    { title: "Job with pictures under the bar", arguments: { partJobId: "2003" } },
+    { title: "Job of a famous enterprise", arguments: { partJobId: "2004" } },
+    { title: "Job as a web page", arguments: { partJobId: "2005" } },
+    { title: "Online job", arguments: { partJobId: "2006" } },
+    { title: "Flash-sale job", arguments: { partJobId: "2007", seckill: 1 } },
+    { title: "Job without data", arguments: { partJobId: "1001", workDetailData: null } },
+  ],
 
   "mine/my_resume": [{ title: "My resume" }],
   "mine/base_info_dialog_page": [{ title: "Basic information prompt", arguments: {} }],

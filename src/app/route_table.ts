@@ -17,7 +17,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "apply/cert/applyFailure": notBuilt,
   "activity/goods_detail": notBuilt,
   "activity/make_money": notBuilt,
-  "job/work_detail": notBuilt,
+  "job/work_detail": page(() => import("../pages/job_detail").then((module) => module.WorkDetailPage)),
   "apply/interview/applySuccess": notBuilt,
   "apply/interview/applyFailure": notBuilt,
   "partJob/recommendRankList": notBuilt,

@@ -1,0 +1,1 @@
+export { WorkDetailPage } from "./work_detail_page";

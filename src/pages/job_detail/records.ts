@@ -1,0 +1,53 @@
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToNum } from "../../json/json_safety";
+import { type Field, intOrNull, list, object, record, text, textOrNull } from "../../json/record";
+import { GlobalDataBean } from "./global_data";
+
+const listOrEmpty =
+  <T>(read: Field<T[] | null>): Field<T[]> =>
+  (value) =>
+    read(value) ?? [];
+
+export class PageInfoBean extends record({ title: text, pageType: jsonToNum }) {}
+
+/** How the host lays out what it draws around the page. */
+export class LayoutInfoBean extends record({ layout: intOrNull, groupIds: textOrNull, pageId: intOrNull }) {}
+
+export class TitleInfoBean extends record({ title: text, subTitle: textOrNull }) {}
+
+/** A component's own data; an empty object is none, and neither is anything else than an object. */
+const widget: Field<JsonMap | null> = (value) => {
+  const map = jsonToMapWithStringKeyNullable(value);
+  return map && Object.keys(map).length > 0 ? map : null;
+};
+
+export class DataBean extends record({
+  /** The name of the tab that leads to this component; none without. */
+  locationTabName: textOrNull,
+  titleInfo: object(TitleInfoBean),
+  widgetInfo: widget,
+}) {
+  /** Readers outside the module take the component's data as JSON text. */
+  override toJson(): JsonMap {
+    return { ...super.toJson(), widgetInfo: this.widgetInfo && JSON.stringify(this.widgetInfo) };
+  }
+}
+
+export class ComponentListBean extends record({ componentCode: text, componentData: object(DataBean) }) {}
+
+export class ContainerListBean extends record({
+  containerCategory: jsonToNum,
+  componentList: listOrEmpty(list(ComponentListBean)),
+}) {}
+
+/** Everything of one job: which page shows it, the components in their order, and what belongs to the whole job. */
+export class WorkDetailPageEntity extends record({
+  pageInfo: (value: unknown) => PageInfoBean.fromJson(value),
+  containerList: listOrEmpty(list(ContainerListBean)),
+  globalData: (value: unknown) => GlobalDataBean.fromJson(value),
+  layoutInfo: object(LayoutInfoBean),
+}) {
+  /** The page shows the first container; there are no others so far. */
+  get componentList(): ComponentListBean[] {
+    return this.containerList[0]?.componentList ?? [];
+  }
+}
