@@ -2,6 +2,11 @@ import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "../json/js
 
 const designWidth = 375;
 
+/** Lengths of the 375-wide design for inline styles: `du(8, 8, 0)` is "8px 8px 0px" on a screen of that width. */
+export function du(...lengths: number[]): string {
+  return lengths.map((length) => `${+((length / designWidth) * 100).toFixed(4)}vw`).join(" ");
+}
+
 /**
  * Lengths of the 375-wide design in pixels of this screen, for code; style sheets say `12du` and `14sp`.
  * The host's metrics hold until the web view has a size of its own.

@@ -1,4 +1,5 @@
 import { drawGoods } from "./goods";
+import { drawIcon } from "./icons";
 import { drawPerson } from "./people";
 import { drawLandscape, drawShop } from "./places";
 import { drawBanner, drawLogo, drawPoster } from "./prints";
@@ -12,6 +13,7 @@ const kinds: Record<string, (number: number) => Picture> = {
   posters: drawPoster,
   banners: drawBanner,
   logos: drawLogo,
+  icons: drawIcon,
 };
 
 /** Sample pictures without a single file: the same kind and number give the same picture. */
