@@ -1,4 +1,5 @@
 import { find, make, readable } from "./dom";
+import { nativeOutcomes } from "./jump_keys";
 
 /** Shows a plain card over the phone, in place of a native screen, and waits for one of its buttons. */
 export function ask<Choice extends string>(
@@ -7,32 +8,49 @@ export function ask<Choice extends string>(
   choices: readonly Choice[],
 ): Promise<Choice> {
   return new Promise((resolve) => {
-    const card = makeCard(title, details);
-    const buttons = choices.map((choice) =>
-      make("button", {
-        textContent: choice,
-        onclick: () => {
-          card.remove();
-          resolve(choice);
-        },
-      }),
-    );
-    card.firstElementChild?.append(make("div", { className: "choices" }, ...buttons));
-    find("#cards").append(card);
+    const card = showCard(title, details, choices, (choice) => {
+      card.remove();
+      resolve(choice);
+    });
   });
 }
 
-/** A card that stays until its owner removes it. */
-export function showNativePage(title: string, details: unknown, onClose: () => void): HTMLElement {
-  const card = makeCard(title, details);
-  const close = make("button", { textContent: "Close", onclick: onClose });
-  card.firstElementChild?.append(make("div", { className: "choices" }, close));
-  find("#cards").append(card);
-  return card;
+/** The card of a native page. It stays until its owner removes it; some pages end in an event of the host. */
+export function showNativePage(
+  jump: Record<string, unknown>,
+  onClose: (event?: string, params?: Record<string, unknown>) => void,
+): HTMLElement {
+  const outcomes = nativeOutcomes[String(jump.jumpKey)] ?? {};
+  const title = `Native page ${String(jump.jumpKey ?? "")}`;
+  return showCard(title, jump, [...Object.keys(outcomes), "Close"], (choice) => {
+    const [event, params] = outcomes[choice] ?? [];
+    onClose(event, params);
+  });
 }
 
-function makeCard(title: string, details: unknown): HTMLElement {
+/** A short message of the host, as the system shows it. */
+export function showToast(message: string): void {
+  const toast = make("div", { className: "toast", textContent: message });
+  find("#cards").append(toast);
+  setTimeout(() => toast.remove(), 2000);
+}
+
+function showCard<Choice extends string>(
+  title: string,
+  details: unknown,
+  choices: readonly Choice[],
+  choose: (choice: Choice) => void,
+): HTMLElement {
   const text = typeof details === "string" ? details : readable(details);
-  const content = make("div", {}, make("h2", { textContent: title }), make("pre", { textContent: text }));
-  return make("div", { className: "card" }, content);
+  const buttons = choices.map((choice) => make("button", { textContent: choice, onclick: () => choose(choice) }));
+  const content = make(
+    "div",
+    {},
+    make("h2", { textContent: title }),
+    make("pre", { textContent: text }),
+    make("div", { className: "choices" }, ...buttons),
+  );
+  const card = make("div", { className: "card" }, content);
+  find("#cards").append(card);
+  return card;
 }

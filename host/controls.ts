@@ -1,53 +1,75 @@
 import { find, make } from "./dom";
-import { type Network, networks, type Platform, phoneSizes } from "./settings";
+import { networks, phoneSizes, type Settings } from "./settings";
 import type { StandInHost } from "./stand_in_host";
 
-/** The phone's buttons and settings above it, and its size and status bar. */
-export function showControls(host: StandInHost): void {
-  const { settings } = host;
-  const bar = find("#controls");
-  const button = (text: string, onclick: () => void) => make("button", { textContent: text, onclick });
+interface Choice {
+  options: readonly string[];
+  read(settings: Settings): string;
+  choose(option: string, host: StandInHost): void;
+}
 
-  bar.append(
+const choices: Choice[] = [
+  {
+    options: ["android", "ios"],
+    read: ({ platform }) => platform,
+    choose: (platform, host) => host.setPlatform(platform === "ios" ? "ios" : "android"),
+  },
+  {
+    options: phoneSizes.map(({ width, height }) => `${width} × ${height}`),
+    read: ({ size }) => `${size.width} × ${size.height}`,
+    choose: (size, host) => {
+      host.settings.set("width", String(Number.parseInt(size, 10)));
+      host.reload();
+    },
+  },
+  {
+    options: ["logged in", "logged out"],
+    read: ({ isLoggedIn }) => (isLoggedIn ? "logged in" : "logged out"),
+    choose: (state, host) => host.setLoggedIn(state === "logged in"),
+  },
+  {
+    options: networks.map((network) => `${network} network`),
+    read: ({ network }) => `${network} network`,
+    choose: (option, host) => {
+      const network = networks.find((name) => option.startsWith(name));
+      if (network) void host.setNetwork(network);
+    },
+  },
+];
+
+/** The phone's buttons and settings above it, its size and its status bar. */
+export function showControls(host: StandInHost): void {
+  const button = (text: string, onclick: () => void) => make("button", { textContent: text, onclick });
+  const selects = choices.map(({ options, choose }) => {
+    const select = make("select", {}, ...options.map((text) => make("option", { textContent: text })));
+    select.onchange = () => choose(select.value, host);
+    return select;
+  });
+  find("#controls").append(
     button("◁ Back", () => void host.pages.back()),
     button("Hide", () => host.pages.setTopShown(false)),
     button("Show", () => host.pages.setTopShown(true)),
     button("Background", () => void host.setForeground(false)),
     button("Foreground", () => void host.setForeground(true)),
     button("Reload", () => host.reload()),
-    makeChoice(["android", "ios"], settings.platform, (platform) => host.setPlatform(platform as Platform)),
-    makeChoice(
-      phoneSizes.map(({ width, height }) => `${width} × ${height}`),
-      `${settings.size.width} × ${settings.size.height}`,
-      (size) => {
-        settings.set("width", String(Number.parseInt(size, 10)));
-        drawPhone(host);
-        host.reload();
-      },
-    ),
-    makeChoice(["logged in", "logged out"], settings.isLoggedIn ? "logged in" : "logged out", (state) =>
-      host.setLoggedIn(state === "logged in"),
-    ),
-    makeChoice(networks, settings.network, (network) => host.setNetwork(network as Network)),
+    ...selects,
   );
-  drawPhone(host);
+
+  const draw = () => {
+    for (const [index, select] of selects.entries()) select.value = choices[index]?.read(host.settings) ?? "";
+    drawPhone(host.settings);
+  };
+  host.settings.onChange = draw;
+  host.onStatusBar = (icons) => {
+    find("#status-bar").dataset.icons = icons;
+  };
+  draw();
 }
 
-function makeChoice(choices: string[], chosen: string, choose: (choice: string) => void): HTMLSelectElement {
-  const options = choices.map((text) => make("option", { textContent: text, selected: text === chosen }));
-  const select = make("select", {}, ...options);
-  select.onchange = () => choose(select.value);
-  return select;
-}
-
-function drawPhone(host: StandInHost): void {
-  const { width, height, statusBarHeight } = host.settings.size;
+function drawPhone({ size: { width, height, statusBarHeight } }: Settings): void {
   const phone = find("#phone");
   phone.style.width = `${width}px`;
   phone.style.height = `${height}px`;
   phone.style.setProperty("--status-bar-height", `${statusBarHeight}px`);
   find("#clock").textContent = new Date().toTimeString().slice(0, 5);
-  host.onStatusBar = (icons) => {
-    find("#status-bar").dataset.icons = icons;
-  };
 }

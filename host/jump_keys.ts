@@ -3,27 +3,44 @@ type Parameters = Record<string, unknown>;
 /** Jump keys that lead to a page of the module; the host has native pages for all others. */
 const jumpKeys: Record<string, string> = {
   USER_PART_JOB_DETAIL_PAGE: "job/work_detail",
-  USER_MINE_AWARD_PAGE: "mine/mine_award",
-  USER_EARLY_PUNCH: "activity/clock_early",
-  USER_MINE_RESUME_PAGE: "mine/my_resume",
-  USER_CERTIFICATION: "user/certification",
-  USER_GOODS_DETAIL_PAGE: "activity/goods_detail",
-  USER_SHIPPING_ADDRESS_PAGE: "mine/shipping_address",
-  USER_MY_RECORD: "activity/my_record",
-  USER_JOB_APPLY_RECORD_LIST: "mine/jobApplyRecords",
-  USER_AWARD_ORDER_DETAIL_PAGE: "award/award_order_detail",
-  USER_AWARD_ALL_LIST_PAGE: "award/award_all_list",
+  CIRCLE_RECOMMEND_JOBS: "partJob/recommendRankList",
+  WORK_RANK: "partJob/new_rank_list",
+
   USER_APPLY_SUCCESS: "partJob/apply_result",
   CERT_APPLY_SUCCESS: "apply/cert/applySuccess",
   INTERVIEW_APPLY_SUCCESS: "apply/interview/applySuccess",
   APPLY_ORDER_PAGE: "partJob/apply_order",
   APPLY_WAIT_PAY_PAGE: "partJob/apply_pay",
+  USER_JOB_APPLY_RECORD_LIST: "mine/jobApplyRecords",
+  PUSH_USER_PART_JOB_APPLY_DETAIL_PAGE: "mine/sign_detail",
+
+  USER_MINE_RESUME_PAGE: "mine/my_resume",
   BASE_INFO_DIALOG_PAGE: "mine/base_info_dialog_page",
   SELECT_JOB_INTENTION: "mine/select_job_intention",
+  USER_CERTIFICATION: "user/certification",
   MY_COLLECTION_PAGE: "mine/collection",
   MINE_LOGOFF_VERIFY_PAGE: "mine/logoff_verify",
   MINE_LOGOFF_RESULT_PAGE: "mine/logoff_result",
-  PUSH_USER_PART_JOB_APPLY_DETAIL_PAGE: "mine/sign_detail",
+
+  USER_ZELVO_PAGE: "activity/make_money",
+  USER_EARLY_PUNCH: "activity/clock_early",
+  USER_MY_RECORD: "activity/my_record",
+  USER_GOODS_DETAIL_PAGE: "activity/goods_detail",
+  USER_MINE_AWARD_PAGE: "mine/mine_award",
+  USER_AWARD_ALL_LIST_PAGE: "award/award_all_list",
+  USER_AWARD_ORDER_DETAIL_PAGE: "award/award_order_detail",
+  USER_SHIPPING_ADDRESS_PAGE: "mine/shipping_address",
+};
+
+const school = (schoolName: string, schoolId: string): [string, Parameters] => [
+  "select_school_callback",
+  { schoolName, schoolId, schoolType: "COLLEGE" },
+];
+
+/** What the user can do on a native page, by button: the event that the host posts then, with its parameters. */
+export const nativeOutcomes: Record<string, Record<string, [event: string, params: Parameters]>> = {
+  ME_REGISTER_SELECT_SCHOOL: { 浙江大学: school("浙江大学", "1001"), 杭州师范大学: school("杭州师范大学", "1002") },
+  USER_SELECT_ADDRESS: { "Choose an address": ["get_home_address_event", { isRefreshList: true }] },
 };
 
 /** The module's page behind a jump description {"jumpKey", "param", "jumpParam"}, or null for a native one. */

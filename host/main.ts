@@ -1,5 +1,6 @@
 import { showControls } from "./controls";
 import { find, make } from "./dom";
+import { accompanyJobPage } from "./job_page";
 import { showLog } from "./log_view";
 import { showPageList } from "./page_list";
 import { StandInHost } from "./stand_in_host";
@@ -18,6 +19,7 @@ window.standInHost = host;
 window.carryModule = (module) => host.carry(module);
 
 showControls(host);
+accompanyJobPage(host);
 showPageList(host);
 showLog(host.log);
 

@@ -1,37 +1,46 @@
 import { showNativePage } from "./cards";
 import { findTarget } from "./jump_keys";
 
-type CallModule = (method: string, argument?: unknown) => Promise<unknown>;
-type Result = Record<string, unknown> | null;
+export type Parameters = Record<string, unknown>;
+type Result = Parameters | null;
 
-interface OpenPage {
+export interface OpenPage {
   uniqueId: string;
   name: string;
   arguments: unknown;
+  openedAt: number;
   /** Set for a native page, which is a card over the phone. */
   card?: HTMLElement;
   onClosed?: (result: Result) => void;
 }
 
+interface Host {
+  callModule(method: string, argument?: unknown): Promise<unknown>;
+  post(event: string, params?: Parameters): Promise<unknown>;
+  completeArguments(name: string, pageArguments: unknown): Promise<unknown>;
+}
+
 /** The pages that lie over each other in the phone, native ones included; the top one is shown. */
 export class PageStack {
+  onChange: () => void = () => {};
+  onClosed: (page: OpenPage) => void = () => {};
   #pages: OpenPage[] = [];
   #lastId = 0;
 
-  constructor(private readonly callModule: CallModule) {}
+  constructor(private readonly host: Host) {}
 
   get top(): OpenPage | undefined {
     return this.#pages.at(-1);
   }
 
   /** Opens a page of the module over the others. Gives its id, or null when the module has no such page. */
-  async open(name: string, pageArguments: unknown, onClosed?: OpenPage["onClosed"]): Promise<string | null> {
+  async open(name: string, given: unknown, onClosed?: OpenPage["onClosed"]): Promise<string | null> {
+    const pageArguments = await this.host.completeArguments(name, given);
     const below = this.top;
-    const page: OpenPage = { uniqueId: `page-${++this.#lastId}`, name, arguments: pageArguments, onClosed };
-    this.#pages.push(page);
+    const page = this.#add({ uniqueId: `page-${++this.#lastId}`, name, arguments: pageArguments, onClosed });
     const isStanding = await this.#openInModule(page);
     if (!isStanding) {
-      this.#pages = this.#pages.filter((other) => other !== page);
+      this.#remove(page);
       return null;
     }
     this.#tell("hide", below);
@@ -39,7 +48,7 @@ export class PageStack {
   }
 
   /** What the module asks for with `push`: answered with the page's result once that page has closed. */
-  push(name: string, pageArguments: Record<string, unknown>): Promise<Result> {
+  push(name: string, pageArguments: Parameters): Promise<Result> {
     const target = name ? { name, arguments: pageArguments } : findTarget(pageArguments);
     return new Promise((resolve) => {
       if (!target) return this.#openNativePage(pageArguments, resolve);
@@ -53,11 +62,12 @@ export class PageStack {
     const page = this.#pages.find((other) => other.uniqueId === uniqueId);
     if (!page) return false;
     const wasOnTop = page === this.top;
-    this.#pages = this.#pages.filter((other) => other !== page);
+    this.#remove(page);
     if (wasOnTop) this.#tell("show", this.top);
     if (page.card) page.card.remove();
-    else await this.callModule("close", { uniqueId });
+    else await this.host.callModule("close", { uniqueId });
     page.onClosed?.(result);
+    this.onClosed(page);
     return true;
   }
 
@@ -70,7 +80,7 @@ export class PageStack {
     if (!this.top) return;
     const { uniqueId, card } = this.top;
     if (card) await this.close(uniqueId);
-    else await this.callModule("back", { uniqueId });
+    else await this.host.callModule("back", { uniqueId });
   }
 
   /** Covers or uncovers the top page, as a native page over it would. */
@@ -87,19 +97,34 @@ export class PageStack {
     }
   }
 
-  #openInModule({ uniqueId, name, arguments: pageArguments }: OpenPage): Promise<unknown> {
-    return this.callModule("open", { uniqueId, name, arguments: pageArguments });
+  #add(page: Omit<OpenPage, "openedAt">): OpenPage {
+    const added = { ...page, openedAt: Date.now() };
+    this.#pages.push(added);
+    this.onChange();
+    return added;
   }
 
-  #openNativePage(details: Record<string, unknown>, onClosed: OpenPage["onClosed"]): void {
+  #remove(page: OpenPage): void {
+    this.#pages = this.#pages.filter((other) => other !== page);
+    this.onChange();
+  }
+
+  #openInModule({ uniqueId, name, arguments: pageArguments }: OpenPage): Promise<unknown> {
+    return this.host.callModule("open", { uniqueId, name, arguments: pageArguments });
+  }
+
+  #openNativePage(jump: Parameters, onClosed: OpenPage["onClosed"]): void {
     const uniqueId = `native-${++this.#lastId}`;
-    const title = `Native page ${String(details.jumpKey ?? "")}`;
-    const card = showNativePage(title, details, () => void this.close(uniqueId));
-    this.#tell("hide", this.top);
-    this.#pages.push({ uniqueId, name: title, arguments: details, card, onClosed });
+    const below = this.top;
+    const card = showNativePage(jump, (event, params) => {
+      if (event) void this.host.post(event, params);
+      void this.close(uniqueId);
+    });
+    this.#add({ uniqueId, name: String(jump.jumpKey), arguments: jump, card, onClosed });
+    this.#tell("hide", below);
   }
 
   #tell(method: "show" | "hide", page: OpenPage | undefined): void {
-    if (page && !page.card) void this.callModule(method, { uniqueId: page.uniqueId });
+    if (page && !page.card) void this.host.callModule(method, { uniqueId: page.uniqueId });
   }
 }

@@ -23,6 +23,7 @@ export const userAgents: Record<Platform, string> = {
 
 /** What the person (or a test) has set beside the phone. It lives in the page's address, so a reload keeps it. */
 export class Settings {
+  onChange: () => void = () => {};
   #address = new URL(location.href);
 
   get platform(): Platform {
@@ -52,6 +53,7 @@ export class Settings {
     if (value === null) this.#address.searchParams.delete(name);
     else this.#address.searchParams.set(name, value);
     history.replaceState(null, "", this.#address);
+    this.onChange();
   }
 
   #read(name: string): string | null {

@@ -1,25 +1,31 @@
 import { Log, type LogKind } from "./log";
 import { answerHostCall, type HostAnswer, readCall } from "./modules";
-import { PageStack } from "./page_stack";
+import { completeArguments } from "./page_arguments";
+import { PageStack, type Parameters } from "./page_stack";
 import { Port, PortError } from "./port";
+import { sampleUser } from "./sample_user";
 import { type Network, type Platform, Settings, userAgents } from "./settings";
 
-type Call = Record<string, unknown>;
 type ModuleWindow = Window & typeof globalThis;
 
-/** Calls that come with every request would drown the others in the log. */
-const kindsOfCalls: Record<string, LogKind> = {
-  tracker: "tracking",
-  requestHttpInfo: "signing",
-  http_report: "signing",
-  response_error: "signing",
+/** Calls that the log shows under a kind of their own, some also under a name from their argument. */
+const loggedCalls: Record<string, { kind: LogKind; nameKey?: string }> = {
+  tracker: { kind: "tracking", nameKey: "positionId" },
+  module_native_bus: { kind: "event", nameKey: "event_name" },
+  requestHttpInfo: { kind: "signing" },
+  http_report: { kind: "signing" },
+  response_error: { kind: "signing" },
 };
 
 /** The native app around the module: its web view, its page containers and its answers. */
 export class StandInHost {
   readonly settings = new Settings();
   readonly log = new Log();
-  readonly pages = new PageStack((method, argument) => this.#call("page_container", method, argument));
+  readonly pages = new PageStack({
+    callModule: (method, argument) => this.#call("page_container", method, argument),
+    post: (event, params) => this.post(event, params),
+    completeArguments: (name, given) => completeArguments(this, name, given),
+  });
   /** Names this load of the page at the API, which keeps the user's changes under it. */
   readonly session = Math.random().toString(36).slice(2, 10);
   readonly storage = new Map<string, string>();
@@ -60,8 +66,15 @@ export class StandInHost {
   }
 
   /** Posts an event of the host to the module. */
-  post(event: string, params: Call = {}): Promise<unknown> {
+  post(event: string, params: Parameters = {}): Promise<unknown> {
     return this.#call("module_bridge_plugin", event, params);
+  }
+
+  /** Asks the API itself, for what the host brings along to a page. */
+  async request(path: string, form: Record<string, string>): Promise<unknown> {
+    const headers: HeadersInit = this.settings.isLoggedIn ? { token: sampleUser.token } : {};
+    const response = await fetch(this.apiAddress + path, { method: "POST", body: new URLSearchParams(form), headers });
+    return (await response.json()).data;
   }
 
   /** The whole app leaves the screen or comes back. */
@@ -118,7 +131,7 @@ export class StandInHost {
 
   #channels: Record<string, (method: string, argument: unknown) => unknown> = {
     module_bridge_plugin: (method, argument) => this.#answerBridge(method, argument),
-    page_container: (method, argument) => this.#answerPageContainer(method, (argument ?? {}) as Call),
+    page_container: (method, argument) => this.#answerPageContainer(method, (argument ?? {}) as Parameters),
     native_function: (_method, text) => {
       const event = JSON.parse(String(text));
       this.log.add("tracking", String(event.positionId), event);
@@ -136,8 +149,9 @@ export class StandInHost {
 
   async #answerBridge(method: string, argument: unknown): Promise<HostAnswer> {
     const call = readCall(method, argument);
-    const title = method === "tracker" ? String((argument as Call).positionId) : call.name;
-    const entry = this.log.add(kindsOfCalls[method] ?? "call", title, call.params);
+    const { kind, nameKey } = loggedCalls[method] ?? { kind: "call" };
+    const name = nameKey ? String((argument as Parameters)[nameKey]) : call.name;
+    const entry = this.log.add(kind, name, call.params);
     try {
       const answer = await answerHostCall(call, this);
       this.log.finish(entry, answer, answer.code !== 0);
@@ -148,7 +162,7 @@ export class StandInHost {
     }
   }
 
-  async #answerPageContainer(method: string, argument: Call): Promise<unknown> {
+  async #answerPageContainer(method: string, argument: Parameters): Promise<unknown> {
     const entry = this.log.add("page", method, argument);
     switch (method) {
       case "ready":
@@ -156,12 +170,12 @@ export class StandInHost {
         this.#onReady();
         return null;
       case "push": {
-        const result = await this.pages.push(String(argument.name ?? ""), (argument.arguments ?? {}) as Call);
+        const result = await this.pages.push(String(argument.name ?? ""), (argument.arguments ?? {}) as Parameters);
         this.log.finish(entry, result);
         return result;
       }
       case "pop": {
-        const { animated: _, ...result } = (argument.arguments ?? {}) as Call;
+        const { animated: _, ...result } = (argument.arguments ?? {}) as Parameters;
         return this.pages.close(String(argument.uniqueId), Object.keys(result).length > 0 ? result : null);
       }
       default:

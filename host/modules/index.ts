@@ -1,3 +1,4 @@
+import { ask, showToast } from "../cards";
 import { PortError } from "../port";
 import type { StandInHost } from "../stand_in_host";
 import { type HostAnswer, type Method, Refusal } from "./answer";
@@ -7,7 +8,10 @@ import { location } from "./location";
 import { adManager, localFile, selectPicture } from "./media";
 import {
   applyJob,
+  applyPay,
   applyResultPage,
+  applyWithoutResultPage,
+  baseInfoDialog,
   jobDetailJumpPlugin,
   jobSquarePlugin,
   minePage,
@@ -15,7 +19,7 @@ import {
   openShareBottomWindow,
 } from "./page_actions";
 import { authorize, permissionManager, pushMsgManager, pushSwitch } from "./permissions";
-import { login, userInfo } from "./user";
+import { hearEvent, login, userInfo } from "./user";
 
 export type { HostAnswer };
 
@@ -63,8 +67,12 @@ const plainMethods: Record<string, Method> = {
   tracker_orrin_upload: doNothing,
   moduleProxy: () => ({ proxySwitch: false, proxyIp: "" }),
   ChangeStatusBarStyle: doNothing,
-  apply_partJob_no_result_page: doNothing,
-  module_native_bus: doNothing,
+  apply_partJob_no_result_page: applyWithoutResultPage,
+  apply_pay: applyPay,
+  baseInfoDialog,
+  nativeToast: (message: string) => showToast(message),
+  showJumpTab: () => void ask("Menu of the page", "", ["Close"]),
+  module_native_bus: hearEvent,
 };
 
 export interface HostCall {

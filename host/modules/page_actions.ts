@@ -29,6 +29,24 @@ export const applyResultPage: Record<string, Method> = {
 
 export const applyJob: Record<string, Method> = { showJobApplyRecordsActionSheet: showCard("Contact sheet") };
 
+/** Applies for a job; the outcome comes as an event. */
+export const applyWithoutResultPage: Method = async ({ partJobId }: { partJobId: unknown }, host) => {
+  void ask("Application without a result page", `job ${partJobId}`, ["Accepted", "Refused"]).then((choice) =>
+    choice === "Accepted"
+      ? host.post("apply_partJob_success_notification", { partJobId })
+      : host.post("apply_partJob_fail_notification", { partJobId, errorMsg: "名额已满" }),
+  );
+};
+
+export const applyPay: Method = async ({ payWay, ...order }: { payWay: number }) => {
+  const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", order, ["Pay", "Cancel"]);
+  return choice === "Pay" ? null : new Refusal("not paid");
+};
+
+/** iOS opens this page by a method of its own, with the route among the arguments. */
+export const baseInfoDialog: Method = ({ moduleUrl, ...pageArguments }: { moduleUrl: string }, host) =>
+  void host.open(moduleUrl, pageArguments);
+
 export const jobSquarePlugin: Record<string, Method> = {
   getAddress: () => ({ address: sampleUser.address }),
   request_calendar: async (reminder: string) => {

@@ -8,6 +8,11 @@ export const userInfo: Record<string, Method> = {
   saveUserInfo: () => null,
 };
 
+/** Events of the module that change something in the host. */
+export const hearEvent: Method = ({ event_name }: { event_name: string }, host) => {
+  if (event_name === "MRVLoginOutNotfication") void host.setLoggedIn(false);
+};
+
 export const login: Method = async (_params, host) => {
   if (host.settings.isLoggedIn) return null;
   const choice = await ask("Login", `as ${sampleUser.name}, ${sampleUser.mobile}`, ["Log in", "Cancel"]);

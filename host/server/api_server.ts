@@ -50,7 +50,7 @@ async function answer(path: string, form: Form, session: Session): Promise<Envel
 function answerHostPage(path: string, url: URL, session: Session, response: ServerResponse): void {
   if (path === "network") {
     session.network = url.searchParams.get("mode") as Network;
-    response.end();
+    response.writeHead(204).end();
     return;
   }
   response.writeHead(200, { "content-type": "text/event-stream", "cache-control": "no-store" });

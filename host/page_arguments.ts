@@ -1,0 +1,23 @@
+import type { Parameters } from "./page_stack";
+import type { StandInHost } from "./stand_in_host";
+
+type Addition = (given: Parameters, host: StandInHost) => Parameters | Promise<Parameters>;
+
+/** What the host itself brings along when it opens a page. */
+const additions: Record<string, Addition> = {
+  "mine/page": (_given, { settings }) => ({ statusBarHeight: settings.size.statusBarHeight }),
+  "job/work_detail": async ({ partJobId, workDetailData }, host) => {
+    const bizParam = JSON.stringify({ partJobId, displayType: 3 });
+    const data = workDetailData ?? JSON.stringify(await host.request("/plate/general/flow/job_detail", { bizParam }));
+    return { statusBarHeight: host.settings.size.statusBarHeight, workDetailData: data };
+  },
+};
+
+export async function completeArguments(host: StandInHost, name: string, given: unknown): Promise<unknown> {
+  const addition = additions[name];
+  const complete = addition
+    ? { ...(await addition((given ?? {}) as Parameters, host)), ...(given as Parameters) }
+    : given;
+  // Sample arguments name their pictures as the sample data of the API does.
+  return JSON.parse(JSON.stringify(complete ?? null).replaceAll('"/pictures/', `"${host.apiAddress}/pictures/`));
+}
