@@ -11,7 +11,15 @@ class DemoRow extends UKBaseItemAdapter {
 
   protected override createChildWidget() {
     return (
-      <div style={{ margin: "8px", padding: "16px", background: "white", borderRadius: "12px", height: `${40 + (this.number % 5) * 12}px` }}>
+      <div
+        style={{
+          margin: "8px",
+          padding: "16px",
+          background: "white",
+          borderRadius: "12px",
+          height: `${40 + (this.number % 5) * 12}px`,
+        }}
+      >
         第 {this.number} 行
       </div>
     );
@@ -25,7 +33,10 @@ class DemoProvider extends UKListViewProvider<DemoRow> {
     await new Promise((resolve) => setTimeout(resolve, 300));
     if (!navigator.onLine) throw new ToastErrorException("网络不给力");
     const first = (this.pageNum - 1) * this.pageSize;
-    return { items: Array.from({ length: this.pageSize }, (_, index) => new DemoRow(first + index + 1)), isEnd: this.pageNum === 100 };
+    return {
+      items: Array.from({ length: this.pageSize }, (_, index) => new DemoRow(first + index + 1)),
+      isEnd: this.pageNum === 100,
+    };
   }
 }
 

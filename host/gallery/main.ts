@@ -4,6 +4,10 @@ import { routeTable } from "../../src/app/route_table";
 /** The module with pages of its own for looking at the kit's widgets and testing them. */
 const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
+  "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),
+  "gallery/dialogs": () => import("./dialogs_demo").then((module) => module.DialogsDemo),
+  "gallery/jobs": () => import("./jobs_demo").then((module) => module.JobsDemo),
+  "gallery/job_list": () => import("./job_list_demo").then((module) => module.JobListDemo),
 };
 
 for (const [name, load] of Object.entries(galleryPages)) {

@@ -1,0 +1,39 @@
+import type { ComponentChildren } from "preact";
+import type { Layer } from "../platform/overlay";
+import type { PageContext } from "../platform/page_context";
+import css from "./dialog_route.module.css";
+
+interface Options {
+  /** Whether a tap closes it, unless something in the view keeps the tap by `stopPropagation`. */
+  autoDismiss?: boolean;
+  backgroundColor?: string;
+}
+
+/**
+ * Lays a view over the whole page. The promise brings what the view closed its layer with, however it was closed;
+ * at once, and with nothing, when the page is gone.
+ */
+export const UKDialogRoute = {
+  async show<R>(
+    view: (layer: Layer<R>) => ComponentChildren,
+    page: PageContext | null | undefined,
+    { autoDismiss = true, backgroundColor = "rgb(0 0 0 / 80%)" }: Options = {},
+  ): Promise<R | undefined> {
+    if (!page?.isAlive) return undefined;
+    const route = page.overlay.open<R>(
+      (layer) => (
+        <div
+          class={css.route}
+          style={{ backgroundColor }}
+          role="dialog"
+          aria-modal="true"
+          onClick={() => autoDismiss && layer.close()}
+        >
+          {view(layer)}
+        </div>
+      ),
+      { back: "close", leaveTime: 100 },
+    );
+    return route.closed;
+  },
+};
