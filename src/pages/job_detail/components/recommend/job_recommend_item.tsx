@@ -1,3 +1,5 @@
 import type { ComponentKind } from "../component_manager";
+import type { RecommendedJob } from "./recommended_job";
 
-export const jobRecommendItem: ComponentKind<unknown> = { read: () => null, view: () => null };
+/** Its rows are made by the job's notifier, and not by the server. */
+export const jobRecommendItem: ComponentKind<RecommendedJob> = { read: () => null, view: () => null };
