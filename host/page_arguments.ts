@@ -1,3 +1,4 @@
+import { withFileAddresses } from "./file_addresses";
 import type { Parameters } from "./page_stack";
 import type { StandInHost } from "./stand_in_host";
 
@@ -18,6 +19,5 @@ export async function completeArguments(host: StandInHost, name: string, given: 
   const complete = addition
     ? { ...(await addition((given ?? {}) as Parameters, host)), ...(given as Parameters) }
     : given;
-  // Sample arguments name their pictures as the sample data of the API does.
-  return JSON.parse(JSON.stringify(complete ?? null).replaceAll('"/pictures/', `"${host.apiAddress}/pictures/`));
+  return JSON.parse(withFileAddresses(complete ?? null, host.apiAddress));
 }

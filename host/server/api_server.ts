@@ -1,5 +1,8 @@
+import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
+import { basename } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
+import { withFileAddresses } from "../file_addresses";
 import { Envelope, type Form } from "./answer";
 import { answers } from "./api/index";
 import { drawPicture } from "./pictures/index";
@@ -18,7 +21,12 @@ export async function answerRequest(request: IncomingMessage, response: ServerRe
     response.destroy();
     return;
   }
-  if (first === "pictures") return sendPicture(rest, session, response);
+  if (first === "pictures" || first === "media") {
+    if (session.network === "failing") response.writeHead(500).end();
+    else if (first === "pictures") sendPicture(rest, response);
+    else await sendMedia(rest, request, response);
+    return;
+  }
 
   const path = url.pathname.slice(id.length + 1);
   const form = await readForm(request, url, body);
@@ -30,10 +38,8 @@ export async function answerRequest(request: IncomingMessage, response: ServerRe
     response.end();
     return;
   }
-  // Sample data names its pictures "/pictures/<kind>/<number>.svg".
-  const ownAddress = `http://${request.headers.host}/api/${id}`;
   response.setHeader("content-type", "application/json; charset=utf-8");
-  response.end(JSON.stringify(envelope).replaceAll('"/pictures/', `"${ownAddress}/pictures/`));
+  response.end(withFileAddresses(envelope, `http://${request.headers.host}/api/${id}`));
 }
 
 async function answer(path: string, form: Form, session: Session): Promise<Envelope> {
@@ -62,12 +68,23 @@ function tell(session: Session, entry: object): void {
   session.log?.write(`data: ${JSON.stringify(entry)}\n\n`);
 }
 
-function sendPicture([kind = "", file = ""]: string[], session: Session, response: ServerResponse): void {
-  const picture = session.network === "failing" ? null : drawPicture(kind, Number.parseInt(file, 10));
-  response.statusCode = picture ? 200 : 404;
-  response.setHeader("content-type", "image/svg+xml");
-  response.setHeader("cache-control", "max-age=3600");
+function sendPicture([kind = "", file = ""]: string[], response: ServerResponse): void {
+  const picture = drawPicture(kind, Number.parseInt(file, 10));
+  response.writeHead(picture ? 200 : 404, { "content-type": "image/svg+xml", "cache-control": "max-age=3600" });
   response.end(picture);
+}
+
+/** Players ask for parts of a file, and can't go back to its start without them. */
+async function sendMedia([file = ""]: string[], request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const content = await readFile(new URL(`media/${basename(file)}`, import.meta.url));
+  const [, start = "0", end = ""] = /bytes=(\d+)-(\d*)/.exec(request.headers.range ?? "") ?? [];
+  const last = end === "" ? content.length - 1 : Math.min(Number(end), content.length - 1);
+  response.writeHead(request.headers.range ? 206 : 200, {
+    "content-type": "video/mp4",
+    "accept-ranges": "bytes",
+    "content-range": `bytes ${start}-${last}/${content.length}`,
+  });
+  response.end(content.subarray(Number(start), last + 1));
 }
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
