@@ -1,0 +1,83 @@
+import { render } from "preact";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { fakeHost } from "../platform/fake_host";
+import { PageContext, PageContextProvider } from "../platform/page_context";
+import { TrackerContainer } from "./tracker_container";
+import { TrackerEvent } from "./tracker_event";
+
+let page: PageContext;
+let host: ReturnType<typeof fakeHost>;
+let scrollTo: (visibleFraction: number) => void;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal(
+    "IntersectionObserver",
+    class {
+      constructor(tell: (entries: object[]) => void) {
+        scrollTo = (intersectionRatio) => tell([{ target, isIntersecting: intersectionRatio > 0, intersectionRatio }]);
+      }
+      observe(element: Element) {
+        target = element;
+      }
+      unobserve() {}
+    },
+  );
+  page = new PageContext("1", "test", null);
+  host = fakeHost();
+});
+afterEach(() => vi.useRealTimers());
+
+let target: Element;
+
+async function show(props: Parameters<typeof TrackerContainer>[0]) {
+  render(
+    <PageContextProvider value={page}>
+      <TrackerContainer {...props} />
+    </PageContextProvider>,
+    document.createElement("div"),
+  );
+  await vi.advanceTimersByTimeAsync(100);
+}
+const types = () => host.argumentsOf("tracker").map((event) => (event as { type: number }).type);
+
+test("an event is sent each time its view comes into sight, at most once a second", async () => {
+  await show({ event: new TrackerEvent({ positionId: "100010011002" }) });
+  const steps: [action: () => void, exposures: number][] = [
+    [() => scrollTo(0.05), 0],
+    [() => scrollTo(0.15), 1],
+    [() => scrollTo(1), 1],
+    [() => scrollTo(0), 1],
+    [() => scrollTo(0.5), 1],
+    [() => vi.advanceTimersByTime(1000), 1],
+    [() => page.tell("onForeground"), 2],
+    [() => page.tell("onPageHide"), 2],
+    [() => vi.advanceTimersByTime(1000), 2],
+    [() => page.tell("onForeground"), 2],
+    [() => page.tell("onPageShow"), 3],
+    [() => scrollTo(0), 3],
+    [() => vi.advanceTimersByTime(1000), 3],
+    [() => page.tell("onPageShow"), 3],
+  ];
+  for (const [action, exposures] of steps) {
+    action();
+    expect(types(), String(action)).toEqual(Array(exposures).fill(1));
+  }
+});
+
+test.each([
+  ["a position", "100010011002", undefined, [1, 2, 1]],
+  ["no position", "", undefined, []],
+  ["no position, but leave", "", () => true, [1, 1]],
+  ["a position, but no leave", "100010011002", () => false, [2]],
+  ["a position and no opinion", "100010011002", () => null, [1, 2, 1]],
+])("an event with %s", async (_, positionId, canExpose, expected) => {
+  const onTap = vi.fn();
+  await show({ event: new TrackerEvent({ positionId }), canExpose, onTap });
+  scrollTo(1);
+  (target as HTMLElement).click();
+  vi.advanceTimersByTime(1000);
+  page.tell("onPageShow");
+  expect(types()).toEqual(expected);
+  expect(onTap).toHaveBeenCalledOnce();
+});

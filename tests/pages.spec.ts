@@ -1,0 +1,69 @@
+import type { Frame } from "@playwright/test";
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const moduleFrame = (host: HostDriver) => host.page.frames().find((frame) => frame.name() === "module") as Frame;
+const containers = (host: HostDriver) => host.module.locator(".page-container");
+
+test("the about page shows the app's version, waits under others and is left by its back button", async ({ host }) => {
+  const about = await host.open("mine/aboutUs");
+  await expect(about).toContainText("关于Morvi兼职");
+  await expect(about).toContainText("Morvi兼职 5.28.0");
+  await expect(about).toContainText(`2016-${new Date().getFullYear()}`);
+
+  await host.open("error_page", { reason: "test" });
+  await expect(containers(host).first()).toBeHidden();
+  const message = host.topPage.getByText("发生错误error_page");
+  await expect(message).toContainText("{reason: test}");
+  await message.click();
+  await expect(containers(host)).toHaveCount(1);
+  await expect(about).toBeVisible();
+
+  await about.getByRole("button", { name: "返回" }).click();
+  await expect(containers(host)).toHaveCount(0);
+});
+
+test("the host is told of names that have no page", async ({ host }) => {
+  for (const name of ["", "no/such_page", "constructor"]) await expect(host.open(name)).rejects.toThrow("no page");
+  await expect(containers(host)).toHaveCount(0);
+});
+
+for (const file of ["js", "css"]) {
+  test(`a page whose ${file} file is lost can be loaded again`, async ({ host }) => {
+    const lost = `**/about_us_page*.${file}*`;
+    await host.page.route(lost, (route) => route.abort());
+    await host.page.evaluate(() => window.standInHost.reload());
+    const about = await host.open("mine/aboutUs");
+    await expect(about).toContainText("服务器君累趴下啦");
+    await host.page.unroute(lost);
+    await about.getByText("重新加载").click();
+    await expect(about.getByText("版权所有")).toHaveCSS("text-align", "center");
+  });
+}
+
+for (const [kind, answer] of Object.entries({
+  silent: "silent",
+  failing: "failing",
+  misshapen: { code: 0, data: "7" },
+})) {
+  test(`the module starts although the host's screen metrics are ${kind}`, async ({ host }) => {
+    await host.page.evaluate((answer) => {
+      window.standInHost.overruled.set("screenInfo.getScreenInfo", () => {
+        if (answer === "silent") return new Promise(() => {});
+        if (answer === "failing") return Promise.reject(new Error("no screen"));
+        return Promise.resolve(answer as never);
+      });
+      window.standInHost.reload();
+    }, answer);
+    await expect(await host.open("mine/aboutUs")).toContainText("5.28.0");
+  });
+}
+
+test("nonsense from the host stops no later page", async ({ host }) => {
+  await host.open("mine/aboutUs");
+  await moduleFrame(host).evaluate(() => {
+    const calls = [{ method: "open" }, { method: "open", argument: [1] }, { method: "back" }, { method: 5 }, {}];
+    const messages = calls.map((call) => JSON.stringify({ id: 1e6, channel: "page_container", ...call }));
+    for (const data of [...messages, "{", "null", '{"id":1,"result":7}', 5]) window.hostPort?.onmessage?.({ data });
+  });
+  await expect(await host.open("mine/aboutUs")).toContainText("5.28.0");
+});
