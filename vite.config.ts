@@ -5,10 +5,14 @@ import { designUnits } from "./scripts/design_units.ts";
 
 /** Artwork keeps its names in the build, since code and server name it by path. */
 function artwork(): Plugin {
+  let folder = "dist";
   return {
     name: "artwork",
     apply: "build",
-    closeBundle: () => cpSync("images", "dist/images", { recursive: true }),
+    configResolved: ({ build }) => {
+      folder = build.outDir;
+    },
+    closeBundle: () => cpSync("images", `${folder}/images`, { recursive: true }),
   };
 }
 

@@ -4,7 +4,7 @@ import { type Log, type LogEntry, type LogKind, logKinds } from "./log";
 /** The log beside the phone: kinds to switch on and off, a text filter, and entries that open on a click. */
 export function showLog(log: Log): void {
   const shownKinds = new Set<LogKind>(logKinds.filter((kind) => kind !== "signing"));
-  const rows = new Map<LogEntry, HTMLDetailsElement>();
+  const rows = new WeakMap<LogEntry, HTMLDetailsElement>();
   const list = find("#log");
   const search = make("input", { type: "search", placeholder: "Filter the log", oninput: () => draw() });
   const kinds = logKinds.map((kind) => {
@@ -18,22 +18,24 @@ export function showLog(log: Log): void {
   });
   find("#log-controls").append(search, make("button", { textContent: "Clear", onclick: () => log.clear() }), ...kinds);
 
-  let isDrawing = false;
+  // The module runs on the same thread: drawing seldom leaves the time to it.
+  let willDraw = false;
   log.onChange = () => {
-    if (isDrawing) return;
-    isDrawing = true;
-    requestAnimationFrame(() => {
-      isDrawing = false;
+    if (willDraw) return;
+    willDraw = true;
+    setTimeout(() => {
+      willDraw = false;
       draw();
-    });
+    }, 250);
   };
 
   function draw(): void {
     const wanted = search.value.toLowerCase();
-    const shown = log.entries.filter((entry) => shownKinds.has(entry.kind) && textOf(entry).includes(wanted));
+    const shown = log.entries.filter(
+      (entry) => shownKinds.has(entry.kind) && (wanted === "" || textOf(entry).includes(wanted)),
+    );
     const isAtEnd = list.scrollTop + list.clientHeight > list.scrollHeight - 20;
     list.replaceChildren(...shown.slice(-300).map(rowOf));
-    for (const entry of rows.keys()) if (!log.entries.includes(entry)) rows.delete(entry);
     if (isAtEnd) list.scrollTop = list.scrollHeight;
   }
 

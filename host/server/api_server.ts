@@ -18,6 +18,7 @@ export async function answerRequest(request: IncomingMessage, response: ServerRe
   const body = await readBody(request);
   if (session.network === "slow") await wait(1500);
   if (session.network === "absent") {
+    tell(session, { name: url.pathname.slice(id.length + 1), form: {}, answer: "connection lost", hasFailed: true });
     response.destroy();
     return;
   }
