@@ -25,11 +25,11 @@ export class UKSafeChangeNotifier extends ChangeNotifier {
 
   /** Runs the action after a time, unless this is disposed before. */
   addTimeout(action: () => void, milliseconds: number): Remover {
-    const remove = this.addRemover(() => clearTimeout(timer));
     const timer = setTimeout(() => {
       remove();
       action();
     }, milliseconds);
+    const remove = this.addRemover(() => clearTimeout(timer));
     return remove;
   }
 

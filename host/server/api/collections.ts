@@ -1,7 +1,13 @@
 import type { Answer, Answers } from "../answer";
+import { sampleJobPage } from "./samples/jobs";
+
+/** A page of sample jobs, each module with jobs of its own. */
+const jobs =
+  (firstId: number): Answer =>
+  (form) => [item("jobItem", sampleJobPage(form, 20, firstId))];
 
 /** Item lists by module id; the form is the module's business parameters. One line for each feature. */
-const modules: Record<string, Answer> = {};
+const modules: Record<string, Answer> = { "12": jobs(1101), "13": jobs(1201), "14": jobs(1301) };
 
 interface RequestedModule {
   moduleId: string;

@@ -1,12 +1,11 @@
+import { useEffect, useLayoutEffect } from "preact/hooks";
+import { NotificationCenter } from "../../bridge/notification_center";
 import { useNotifier } from "../../platform/change_notifier";
-import { ErrorBoundary } from "../../platform/error_boundary";
-import { reportError } from "../../platform/errors";
 import { usePageContext } from "../../platform/page_context";
 import { Provide, useOwned } from "../../platform/provide";
-import { type ComponentItem, ComponentManager } from "./components/component_manager";
-import { loadFurtherComponents } from "./components/component_table";
 import { VideoOptionNotifier } from "./components/header/video_option_notifier";
-import css from "./job_detail_view.module.css";
+import { FamousEnterprisesPage, NormalDetailPage, SliverDetailPage } from "./detail_pages";
+import { H5DetailPage } from "./h5_detail_page";
 import type { WorkDetailPageEntity } from "./records";
 import { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
@@ -16,38 +15,34 @@ interface Props {
   isInView: boolean;
 }
 
-/** The page of one job. */
+/** The page of one job, in the variant that its data asks for. */
 export function JobDetailView({ pageEntity, isInView }: Props) {
   const page = usePageContext();
   const videos = useOwned(() => new VideoOptionNotifier(page));
-  const job = useOwned(() => {
-    const notifier = new WorkDetailPageNotifier(pageEntity);
-    notifier.addRemover(ComponentManager.addListener(() => notifier.assembleListData()));
-    notifier.assembleListData();
-    if (!ComponentManager.isComplete) loadFurtherComponents().catch(reportError);
-    return notifier;
-  });
-  job.isInView = isInView;
-  useNotifier(job);
+  const job = useOwned(() => new WorkDetailPageNotifier(pageEntity));
+  useLayoutEffect(() => job.takeGlobalData(pageEntity.globalData), [pageEntity]);
+  useEffect(() => {
+    job.init();
+    NotificationCenter.sendEvent("frameDrawFinish");
+  }, [job]);
+  useEffect(() => job.setInView(isInView), [isInView]);
+
   return (
     <Provide of={job}>
       <Provide of={videos}>
-        <div class={css.list}>
-          {job.listData.map((item) => (
-            <Component key={item.id} item={item} />
-          ))}
-        </div>
+        <PageVariant job={job} pageEntity={pageEntity} />
       </Provide>
     </Provide>
   );
 }
 
-function Component({ item }: { item: ComponentItem }) {
-  const View = item.kind?.view;
-  if (!View) return null;
-  return (
-    <ErrorBoundary onError={reportError} fallback={() => null}>
-      <View {...item} />
-    </ErrorBoundary>
-  );
+function PageVariant({ job, pageEntity }: { job: WorkDetailPageNotifier; pageEntity: WorkDetailPageEntity }) {
+  const { title, pageType } = pageEntity.pageInfo;
+  const { qualityUrl } = useNotifier(job, ({ globalDataBean }) => globalDataBean);
+  const listData = useNotifier(job, (notifier) => notifier.listData);
+  if (qualityUrl) return <H5DetailPage job={job} />;
+  if (pageType === 2) return <NormalDetailPage job={job} title={title} color="white" />;
+  if (pageType !== 3) return <NormalDetailPage job={job} title={title} />;
+  const isFamous = listData[0]?.componentCode === "job_famous_core";
+  return isFamous ? <FamousEnterprisesPage job={job} title={title} /> : <SliverDetailPage job={job} title={title} />;
 }

@@ -1,5 +1,7 @@
+import { dataOf } from "../../http/base_response";
 import { post } from "../../http/endpoint";
-import { list, numOrNull, record, textOrNull } from "../../json/record";
+import { jsonToString } from "../../json/json_safety";
+import { boolOrNull, list, listOf, numOrNull, record, textOrNull } from "../../json/record";
 import { WorkDetailPageEntity } from "./records";
 
 /** Somebody who looks at a job or has applied for it. */
@@ -16,11 +18,51 @@ export class FamousBroadcastEntity extends record({
   displayList: ApplysBean[] = [];
 }
 
+/** Ids of further jobs to swipe to. */
+export class JobDetailListEntity extends record({
+  pageNum: numOrNull,
+  pageSize: numOrNull,
+  totalCount: numOrNull,
+  results: listOf(jsonToString),
+  isEnd: boolOrNull,
+  callbackToken: textOrNull,
+}) {}
+
 export const JobService = {
-  /** The page data of one job; the form holds {partJobId, displayType, seckill} as JSON text in "bizParam". */
   requestJobDetail: post("/plate/general/flow/job_detail", WorkDetailPageEntity),
   getDetailBroadcast: post("/jobCenter/userApp/partJob/getDetailBroadcast", FamousBroadcastEntity),
   /** Data: the id of the new favourite. */
   addCollect: post("/evaluateCenter/partJobFavorite/add", (data) => data),
   cancelCollect: post("/evaluateCenter/partJobFavorite/delete", (data) => data),
 };
+
+const displayType = 3;
+
+/** The page data of one job. An answer without any fails. */
+export async function fetchJobDetail(
+  partJobId: string,
+  params: { seckill?: string } = {},
+): Promise<WorkDetailPageEntity> {
+  const bizParam = JSON.stringify({ partJobId, displayType, ...params });
+  const pageEntity = dataOf(await JobService.requestJobDetail({ bizParam }));
+  if (!pageEntity) throw new Error("The answer holds no job");
+  return pageEntity;
+}
+
+const leastFollowers = 3;
+
+/** Who signs up for a job, follows it and looks at it, with the lines that tell of them. */
+export async function loadDetailBroadcast(partJobId: string): Promise<FamousBroadcastEntity | null> {
+  const { success, data } = await JobService.getDetailBroadcast({ partJobId });
+  if (!success || !data) return null;
+  const tell = (people: ApplysBean[] | null, doing: string) =>
+    (people ?? []).map(({ logo, name }) => new ApplysBean({ logo, name: (name || "Mor**") + doing }));
+  const followers = Math.max(leastFollowers, data.count ?? 0);
+  const lines = [
+    ...tell(data.applys, "刚刚报名成功"),
+    new ApplysBean({ logo: data.logo, name: `${followers}人正在关注` }),
+    ...tell(data.views, "正在浏览"),
+  ];
+  data.displayList = lines.length > 1 ? lines : [];
+  return data;
+}

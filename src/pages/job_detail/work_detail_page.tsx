@@ -1,13 +1,41 @@
+import { useEffect, useState } from "preact/hooks";
 import type { JsonMap } from "../../json/json_safety";
-import { UKPageView } from "../../kit/page/page_view";
+import { UKHostErrorPage } from "../../kit/host_error_page";
+import { StatusBarUtil } from "../../kit/status_bar_util";
+import { useNotifier } from "../../platform/change_notifier";
+import { usePageContext } from "../../platform/page_context";
+import { Provide, useOwned } from "../../platform/provide";
 import { JobDetailView } from "./job_detail_view";
-import { WorkDetailPageProvider } from "./work_detail_page_provider";
+import { JobDetailPageView } from "./pager/job_detail_page_view";
+import type { WorkDetailPageEntity } from "./records";
+import { readPageData, WorkDetailPageProvider } from "./work_detail_page_provider";
 
-/** One job, with everything about it. */
-export function WorkDetailPage({ option }: { option: { params: JsonMap } }) {
-  return (
-    <UKPageView create={() => new WorkDetailPageProvider(option.params)}>
-      {({ data }) => data && <JobDetailView pageEntity={data} isInView />}
-    </UKPageView>
+/** One job with everything about it, or the jobs of a list to swipe through. */
+export function WorkDetailPage({ option: { params } }: { option: { params: JsonMap } }) {
+  const [pageEntity] = useState(() => readPageData(params));
+  return pageEntity ? (
+    <JobPages params={params} pageEntity={pageEntity} />
+  ) : (
+    <UKHostErrorPage message="职位加载失败,点击返回" />
   );
+}
+
+function JobPages({ params, pageEntity }: { params: JsonMap; pageEntity: WorkDetailPageEntity }) {
+  const page = usePageContext();
+  const provider = useOwned(() => new WorkDetailPageProvider(params, pageEntity, page));
+  // Everything that isn't needed for the first look begins after it.
+  useEffect(() => {
+    provider.init();
+    return () => StatusBarUtil.setLightStyle();
+  }, [provider]);
+  return (
+    <Provide of={provider}>
+      {provider.hasPager ? <JobDetailPageView provider={provider} /> : <SingleJob provider={provider} />}
+    </Provide>
+  );
+}
+
+function SingleJob({ provider }: { provider: WorkDetailPageProvider }) {
+  const { entity } = useNotifier(provider.jobs.current);
+  return entity && <JobDetailView pageEntity={entity} isInView />;
 }

@@ -1,18 +1,32 @@
-import { jsonToNum } from "../../json/json_safety";
+import { NotificationCenter } from "../../bridge/notification_center";
+import { jsonToNum, jsonToString } from "../../json/json_safety";
+import { observeLogin } from "../../kit/login";
 import { UKSafeChangeNotifier } from "../../kit/safe_change_notifier";
+import { reportError } from "../../platform/errors";
 import { TrackerModuleData } from "../../tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
-import { ElevatorEntity } from "./components/elevator/elevator_entity";
+import { headerImageUrlOf } from "./components/header/header_image_url";
+import { loadRecommendedJobs, moduleIdOf } from "./components/recommend/load_recommended_jobs";
+import type { RecommendedJob } from "./components/recommend/recommended_job";
 import type { GlobalDataBean } from "./global_data";
-import type { ComponentListBean, WorkDetailPageEntity } from "./records";
-import type { FamousBroadcastEntity } from "./service";
+import { type ComponentListBean, WorkDetailPageEntity } from "./records";
+import { type FamousBroadcastEntity, loadDetailBroadcast } from "./service";
+
+/** After these the server may recommend other jobs. */
+const recommendationEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"];
+
+/** A tab, and where the component that it leads to stands in `listData`. */
+export interface ElevatorListBean {
+  name: string;
+  index: number;
+}
 
 /** The state of one job on the screen, or waiting beside it. Its components find it with `useProvided`. */
 export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   globalDataBean: GlobalDataBean;
   /** The job as module data of its components' tracking events. */
-  trackerEntity: TrackerModuleData;
-  /** The page's components in their order; a new list whenever one comes or goes. */
+  readonly trackerEntity: TrackerModuleData;
+  /** The page's components in their order, recommendations included; a new list whenever one comes or goes. */
   listData: readonly ComponentItem[] = [];
 
   /** Whether this is the job that the user looks at, and not a neighbour that waits beside the screen. */
@@ -23,37 +37,109 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   isVideoFloating = false;
   broadcast: FamousBroadcastEntity | null = null;
 
-  /** Where the tabs stand in `listData`. */
+  /** Where the tabs stand in `listData`; null without tabs. */
   elevatorIndex: number | null = null;
-  elevatorEntity = new ElevatorEntity();
+  elevatorList: ElevatorListBean[] = [];
 
   /** Ids of the recommended jobs that are listed now, in their order. */
   partJobList: string[] = [];
   selectedTabIndex = 0;
   selectedModuleId: string | null = null;
-  /** Whether the recommended jobs have been handed to the page since the first load. */
+  /** Whether recommendations have been handed to the page. */
   isRecommendShown = false;
 
-  #componentList: ComponentListBean[];
+  #componentList: readonly ComponentListBean[];
+  /** What has been read stays as it is, with its view. */
+  #items = new Map<ComponentListBean, ComponentItem | null>();
+  #recommendations: ComponentItem[] = [];
+  #recommendedModuleId: string | null = null;
+  #hasLoadedRecommendations = false;
+  #hasSeenRecommendHeader = false;
 
   constructor({ componentList, globalData }: WorkDetailPageEntity) {
     super();
     this.globalDataBean = globalData;
     this.#componentList = componentList;
     this.trackerEntity = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(globalData.partJobId) });
+    this.assembleListData();
+  }
+
+  /** Starts what goes on while the job's view exists. */
+  init(): void {
+    const reload = () => void this.#reloadRecommendations();
+    const isOwn = (partJobId: unknown) => jsonToString(partJobId) === this.partJobId;
+    this.addRemover(ComponentManager.addListener(() => this.assembleListData()));
+    this.addRemover(observeLogin(reload));
+    for (const event of recommendationEvents) this.addRemover(NotificationCenter.addEventListener(event, reload));
+    this.addRemover(
+      NotificationCenter.addEventListener("refreshRecommendJobList", (_, { partJobId }) => {
+        if (isOwn(partJobId)) reload();
+      }),
+    );
+    this.addRemover(
+      NotificationCenter.addEventListener("workDetailRebuild", (_, { workData, partJobId }) => {
+        if (isOwn(partJobId) && workData instanceof WorkDetailPageEntity) this.#rebuild(workData);
+      }),
+    );
   }
 
   get partJobId(): string {
     return this.globalDataBean.partJobId;
   }
 
-  get hasElevator(): boolean {
-    return this.elevatorIndex !== null && Boolean(this.elevatorEntity.elevatorList?.length);
+  /** Reads the components; those that have been read already stay. */
+  assembleListData(): void {
+    for (const component of this.#componentList) {
+      if (!this.#items.get(component)?.kind) this.#items.set(component, ComponentManager.getComponent(component));
+    }
+    this.headerImageUrl = this.#findHeaderImageUrl() || this.headerImageUrl;
+    this.#updateList();
   }
 
-  /** Reads the components, once for each page data. */
-  assembleListData(): void {
-    this.listData = this.#componentList.flatMap((component) => ComponentManager.getComponent(component) ?? []);
+  #findHeaderImageUrl(): string {
+    const [first] = this.#componentList;
+    return first?.componentCode === "job_detail_header" ? headerImageUrlOf(first.componentData?.widgetInfo) : "";
+  }
+
+  #updateList(): void {
+    const items = this.#componentList.flatMap((component) => this.#items.get(component) ?? []);
+    const elevatorIndex = items.findIndex(({ componentCode }) => componentCode === "job_detail_elevator");
+    this.elevatorList = items.flatMap(({ locationTabName: name }, index) =>
+      elevatorIndex >= 0 && index > elevatorIndex && name ? { name, index } : [],
+    );
+    this.elevatorIndex = this.elevatorList.length > 0 ? elevatorIndex : null;
+    this.listData = this.isRecommendShown ? [...items, ...this.#recommendations] : items;
+    this.safetyNotifyListeners();
+  }
+
+  /** The server has sent this job's page anew. */
+  #rebuild({ componentList, globalData }: WorkDetailPageEntity): void {
+    this.#componentList = componentList;
+    this.#items.clear();
+    this.#recommendations = [];
+    this.globalDataBean = globalData;
+    this.assembleListData();
+    void this.#loadFirstRecommendations();
+  }
+
+  /** The job's data was loaded again: what the host gets from here on, the favourite above all, follows it. */
+  takeGlobalData(globalData: GlobalDataBean): void {
+    if (globalData === this.globalDataBean) return;
+    this.globalDataBean = globalData;
+    this.safetyNotifyListeners();
+  }
+
+  /** The user has collected the job, or, with null, no longer has. */
+  setFavorite(partJobFavoriteId: string | null): void {
+    Object.assign(this.globalDataBean, { hasFavorite: partJobFavoriteId !== null, partJobFavoriteId });
+    this.safetyNotifyListeners();
+  }
+
+  /** Tells whether the user looks at this job now. A job loads its recommendations when it first comes into view. */
+  setInView(isInView: boolean): void {
+    if (isInView && this.selectedModuleId === null) void this.#loadFirstRecommendations();
+    if (isInView === this.isInView) return;
+    this.isInView = isInView;
     this.safetyNotifyListeners();
   }
 
@@ -71,14 +157,68 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** Loads the jobs of a recommendation tab in place of those that are listed. */
-  async getRecommendListData(_moduleId: string, _notify: boolean): Promise<void> {}
+  async #loadFirstRecommendations(): Promise<void> {
+    const header = this.#componentList.find(({ componentCode }) => componentCode === "job_detail_recommend");
+    this.selectedModuleId = moduleIdOf(header?.componentData?.widgetInfo, this.selectedTabIndex);
+    if (this.selectedModuleId !== null) await this.getRecommendListData(this.selectedModuleId, false);
+  }
+
+  async #reloadRecommendations(): Promise<void> {
+    if (this.selectedModuleId !== null) await this.getRecommendListData(this.selectedModuleId, true);
+  }
+
+  /**
+   * Loads the jobs of a recommendation tab, in place of those that are listed. Without `notify` they wait until the
+   * user has come to their header.
+   */
+  async getRecommendListData(moduleId: string, notify: boolean): Promise<void> {
+    const isNewest = this.beginLoad("recommendations");
+    try {
+      const jobs = await loadRecommendedJobs(moduleId, this.partJobId);
+      if (!isNewest()) return;
+      this.partJobList = jobs.map(({ partJobId }) => String(partJobId));
+      this.#recommend(jobs.length > 0 ? jobs.map((job, index) => ({ job, index, retry: null })) : [nothing]);
+    } catch (error) {
+      reportError(error);
+      if (!isNewest()) return;
+      // Jobs of this tab that are listed already are better than none.
+      if (this.#recommendedModuleId === moduleId && this.partJobList.length > 0) return;
+      this.partJobList = [];
+      this.#recommend([{ ...nothing, retry: () => void this.getRecommendListData(moduleId, true) }]);
+    }
+    this.#recommendedModuleId = moduleId;
+    this.#hasLoadedRecommendations = true;
+    if (notify || this.#hasSeenRecommendHeader) this.#showRecommendations();
+  }
+
+  #recommend(jobs: RecommendedJob[]): void {
+    this.#recommendations = [
+      ...jobs.map((job) => ComponentManager.create("job_recommend_item", job)),
+      ComponentManager.create("job_placeholder", true),
+    ];
+  }
+
+  #showRecommendations(): void {
+    this.isRecommendShown = true;
+    this.#updateList();
+  }
 
   /** The recommendation header came into view: true when this has just brought loaded jobs to the screen. */
   loadRecommendJob(): boolean {
-    return false;
+    this.#hasSeenRecommendHeader = true;
+    if (!this.#hasLoadedRecommendations || this.isRecommendShown) return false;
+    this.#showRecommendations();
+    return true;
   }
 
   /** Loads the lines of the sign-up broadcast, once. */
-  async getDetailBroadcast(): Promise<void> {}
+  async getDetailBroadcast(): Promise<void> {
+    if (this.broadcast) return;
+    const broadcast = await loadDetailBroadcast(this.partJobId);
+    if (!broadcast) return;
+    this.broadcast = broadcast;
+    if (broadcast.displayList.length > 0) this.safetyNotifyListeners();
+  }
 }
+
+const nothing: RecommendedJob = { job: null, index: 0, retry: null };

@@ -1,0 +1,100 @@
+import { Component } from "preact";
+import { useEffect, useRef, useState } from "preact/hooks";
+import { ActivityIndicator } from "../../kit/activity_indicator";
+import { useNotifier } from "../../platform/change_notifier";
+import { ErrorBoundary } from "../../platform/error_boundary";
+import { reportError } from "../../platform/errors";
+import css from "./component_list.module.css";
+import type { ComponentItem } from "./components/component_manager";
+import { loadFurtherComponents } from "./components/component_table";
+import type { JobScrollController } from "./scroll_controller";
+import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
+
+interface Props {
+  job: WorkDetailPageNotifier;
+  scroll: JobScrollController;
+  /** Whether all components but the first stand on one white sheet. */
+  isFlat?: boolean;
+  /** Whether the header has given its picture to the core card, and stays away. */
+  hidesHeader?: boolean;
+}
+
+/** So many components fill any screen: they are drawn first, the others once they stand. */
+const firstScreen = 5;
+
+/** A job's components, one under the other. */
+export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
+  const scroller = useRef<HTMLDivElement>(null);
+  const listData = useNotifier(job, (notifier) => notifier.listData);
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => {
+    setWhole(true);
+    return scroller.current ? scroll.attach(scroller.current) : undefined;
+  }, [scroll]);
+
+  // Nothing is drawn below a component whose code is still on its way: it would be pushed down.
+  const missing = listData.findIndex(({ kind }) => kind === null);
+  const ready = missing < 0 ? listData : listData.slice(0, missing);
+  return (
+    <div ref={scroller} class={css.list} data-scroller>
+      {(isWhole ? ready : ready.slice(0, firstScreen)).map((item, index) => (
+        <ComponentView
+          key={item.id}
+          item={item}
+          isFlat={item.componentCode === elevatorCode || (isFlat && index > 0)}
+          isHidden={hidesHeader && index === 0}
+        />
+      ))}
+      {missing >= 0 && <FurtherComponents />}
+    </div>
+  );
+}
+
+const elevatorCode = "job_detail_elevator";
+
+interface ViewProps {
+  item: ComponentItem;
+  isFlat: boolean;
+  isHidden: boolean;
+}
+
+/** Stays as it is while the list around it changes. A component that fails to draw shows nothing. */
+class ComponentView extends Component<ViewProps> {
+  override shouldComponentUpdate({ item, isFlat, isHidden }: ViewProps): boolean {
+    return item !== this.props.item || isFlat !== this.props.isFlat || isHidden !== this.props.isHidden;
+  }
+
+  override render({ item, isFlat, isHidden }: ViewProps) {
+    const View = isHidden ? null : item.kind?.view;
+    return (
+      <div class={item.componentCode === elevatorCode ? css.elevator : css.component} data-code={item.componentCode}>
+        {View && (
+          <ErrorBoundary onError={reportError} fallback={() => null}>
+            <View {...item} isFlat={isFlat} />
+          </ErrorBoundary>
+        )}
+      </div>
+    );
+  }
+}
+
+/** Brings the code of the components further down, and offers to try again when it doesn't come. */
+function FurtherComponents() {
+  const [hasFailed, setFailed] = useState(false);
+  const load = () => {
+    setFailed(false);
+    loadFurtherComponents().catch(() => setFailed(true));
+  };
+  useEffect(load, []);
+  return (
+    <div class={css.further}>
+      {hasFailed ? (
+        <button type="button" onClick={load}>
+          加载失败,点击重试
+        </button>
+      ) : (
+        <ActivityIndicator />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,76 @@
+import { useEffect, useState } from "preact/hooks";
+import { StatusBarUtil } from "../../kit/status_bar_util";
+import { useNotifier } from "../../platform/change_notifier";
+import { usePageContext, usePageObserver } from "../../platform/page_context";
+import { Provide } from "../../platform/provide";
+import { ComponentList } from "./component_list";
+import { SignBroadcast } from "./components/core/sign_broadcast";
+import { FloatingVideo } from "./components/header/floating_video";
+import css from "./detail_pages.module.css";
+import { JobScrollController } from "./scroll_controller";
+import { StatefulAppBar } from "./stateful_app_bar";
+import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
+
+interface Props {
+  job: WorkDetailPageNotifier;
+  title: string;
+}
+
+/** The components on the page's ground, below a bar of their own. */
+export function NormalDetailPage({ job, title, color }: Props & { color?: string }) {
+  const [scroll] = useState(() => new JobScrollController(job));
+  const headerImageUrl = useNotifier(job, (notifier) => notifier.headerImageUrl);
+  useStatusBarStyle(job, "dark");
+  return (
+    <div class={css.page}>
+      <StatefulAppBar job={job} title={title} isDark color={color} />
+      <Provide of={scroll}>
+        <ComponentList job={job} scroll={scroll} hidesHeader={headerImageUrl !== ""} />
+      </Provide>
+      <FloatingVideo />
+    </div>
+  );
+}
+
+/** The header's pictures reach up under the bar, which is clear until they have scrolled away. */
+export function SliverDetailPage(props: Props) {
+  return <PageUnderBar {...props} class={css.sliver} />;
+}
+
+/** One white sheet below the dark head card of a famous enterprise, and who signs up just now. */
+export function FamousEnterprisesPage(props: Props) {
+  return <PageUnderBar {...props} class={css.famous} isFlat />;
+}
+
+function PageUnderBar({ job, title, class: variant, isFlat }: Props & { class?: string; isFlat?: boolean }) {
+  const [scroll] = useState(() => new JobScrollController(job));
+  const isBarOpaque = useNotifier(scroll, (controller) => controller.isBarOpaque);
+  useStatusBarStyle(job, isBarOpaque ? "dark" : "light");
+  return (
+    <div class={`${css.page} ${css.underBar} ${variant}`}>
+      <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : "transparent"} />
+      <Provide of={scroll}>
+        <ComponentList job={job} scroll={scroll} isFlat={isFlat} />
+      </Provide>
+      <FloatingVideo />
+      {isFlat && (
+        <div class={css.broadcast}>
+          <SignBroadcast />
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** Gives the status bar icons that can be seen on this job's page, while the user looks at it. */
+export function useStatusBarStyle(job: WorkDetailPageNotifier, icons: "light" | "dark"): void {
+  const page = usePageContext();
+  const isInView = useNotifier(job, (notifier) => notifier.isInView);
+  const apply = () => {
+    if (!isInView || !page.isShown) return;
+    if (icons === "light") StatusBarUtil.setLightStyle();
+    else StatusBarUtil.setDarkStyle();
+  };
+  useEffect(apply, [isInView, icons]);
+  usePageObserver({ onPageShow: apply });
+}

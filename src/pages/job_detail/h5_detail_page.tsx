@@ -1,0 +1,33 @@
+import { useStatusBarStyle } from "./detail_pages";
+import css from "./h5_detail_page.module.css";
+import { StatefulAppBar } from "./stateful_app_bar";
+import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
+
+/** A job that the operator shows as a web page. */
+export function H5DetailPage({ job }: { job: WorkDetailPageNotifier }) {
+  const { qualityUrl, qualityBackground } = job.globalDataBean;
+  useStatusBarStyle(job, "dark");
+  return (
+    <div class={css.page}>
+      <StatefulAppBar job={job} title="职位详情" isDark />
+      <div class={css.web} style={{ backgroundImage: cssUrl(qualityBackground) }}>
+        {isWebAddress(qualityUrl) && (
+          // The page may do what web pages do, but not lead the module itself elsewhere.
+          <iframe
+            src={qualityUrl}
+            title="职位详情"
+            sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-modals"
+          />
+        )}
+      </div>
+    </div>
+  );
+}
+
+function cssUrl(address: string | null): string | undefined {
+  return isWebAddress(address) ? `url(${JSON.stringify(address)})` : undefined;
+}
+
+function isWebAddress(address: string | null): address is string {
+  return /^https?:\/\//i.test(address ?? "");
+}

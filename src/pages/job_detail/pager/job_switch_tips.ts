@@ -1,0 +1,100 @@
+import { StorageUtil } from "../../../bridge/settings_plugins";
+import { jsonToIntNullable, jsonToNum } from "../../../json/json_safety";
+import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
+import type { Remover } from "../../../platform/change_notifier";
+import { reportError } from "../../../platform/errors";
+import { HostTrackerPlugin } from "../../../tracking/host_tracker_plugin";
+import { TrackerEvent, TrackerModuleData } from "../../../tracking/tracker_event";
+
+/** Where the host keeps how often and when the hint was shown, and when the user last swiped by himself. */
+const countKey = "job_switch_tip_count";
+const shownDateKey = "last_job_switch_date";
+const swipedDateKey = "last_user_scroll_job_switch_date";
+const countPrefix = "count-";
+
+const mostHints = 3;
+const pauseInDays = 3;
+const millisecondsOfDay = 24 * 60 * 60 * 1000;
+const delay = 10_000;
+const peekDelay = 500;
+const shownTime = 3000;
+const hintPositionId = "822516491477";
+
+/** A hint that teaches the user to swipe: shown three times in all, once a day, and not to those who swipe anyway. */
+export class JobSwitchTips extends UKSafeChangeNotifier {
+  showJobSwitchTip = false;
+  /** Moves the pages aside for a moment, so that the next job peeks in. */
+  onPeek: () => void = () => {};
+  #tipCount = 0;
+  #hasStarted = false;
+  #hasSwiped = false;
+  #stopWaiting: Remover = () => {};
+
+  constructor(private readonly partJobId: () => string) {
+    super();
+  }
+
+  /** The next job is there to be swiped to. */
+  async jobSwitchCount(): Promise<void> {
+    if (this.#hasStarted) return;
+    this.#hasStarted = true;
+    const stored = await StorageUtil.getStringValue(countKey);
+    const count = stored === "" ? 0 : jsonToIntNullable(stored.split("-")[1]);
+    if (count === null || count >= mostHints) return;
+    this.#tipCount = count;
+    if (await mayShowToday()) this.#stopWaiting = this.addTimeout(() => this.#jobSwitch(), delay);
+  }
+
+  /** The user touches the page. */
+  dismissTips(): void {
+    this.#stopWaiting();
+    this.#show(false);
+  }
+
+  /** The user has swiped to another job. */
+  noteSwipe(): void {
+    this.#hasSwiped = true;
+  }
+
+  override dispose(): void {
+    if (this.#hasSwiped) store(swipedDateKey, dayText(new Date()));
+    super.dispose();
+  }
+
+  #jobSwitch(): void {
+    this.#tipCount++;
+    store(shownDateKey, dayText(new Date()));
+    store(countKey, countPrefix + this.#tipCount);
+    this.#show(true);
+    this.addTimeout(() => this.showJobSwitchTip && this.onPeek(), peekDelay);
+    this.addTimeout(() => this.dismissTips(), shownTime);
+    const moduleData = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(this.partJobId()) });
+    HostTrackerPlugin.addEvent(new TrackerEvent({ positionId: hintPositionId, moduleData }));
+  }
+
+  #show(showJobSwitchTip: boolean): void {
+    if (showJobSwitchTip === this.showJobSwitchTip) return;
+    this.showJobSwitchTip = showJobSwitchTip;
+    this.safetyNotifyListeners();
+  }
+}
+
+async function mayShowToday(): Promise<boolean> {
+  const shownDate = await StorageUtil.getStringValue(shownDateKey);
+  if (shownDate === "") return true;
+  if (shownDate === dayText(new Date())) return false;
+  return isOver3Days(await StorageUtil.getStringValue(swipedDateKey));
+}
+
+/** Whether the day lies further back than the pause; also for a text that is no day. */
+export function isOver3Days(day: string, now = Date.now()): boolean {
+  const [year, month, date, ...rest] = day.split("-").map(jsonToIntNullable);
+  if (rest.length > 0 || year == null || month == null || date == null) return true;
+  return Math.trunc((now - new Date(year, month - 1, date).getTime()) / millisecondsOfDay) > pauseInDays;
+}
+
+const dayText = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+
+function store(key: string, value: string): void {
+  StorageUtil.setStringValue(key, value).catch(reportError);
+}

@@ -1,0 +1,85 @@
+import { HostBridgePlugin, waitsForUser } from "../../bridge/host_bridge_plugin";
+import { MrvPageRouter } from "../../bridge/mrv_page_router";
+import { HostSharePlugin } from "../../bridge/page_plugins";
+import { userMessageOf } from "../../http/base_response";
+import { jsonToString } from "../../json/json_safety";
+import { AssetImage } from "../../kit/asset_image";
+import { isLogin, toLogin } from "../../kit/login";
+import { useSingleAction } from "../../kit/single_action";
+import { UKToast } from "../../kit/toast";
+import { useNotifier } from "../../platform/change_notifier";
+import { reportError } from "../../platform/errors";
+import { usePageContext } from "../../platform/page_context";
+import { JobService } from "./service";
+import css from "./stateful_app_bar.module.css";
+import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
+
+interface Props {
+  job: WorkDetailPageNotifier;
+  title: string;
+  /** Dark icons and the title; light icons alone on a bar that lies over a picture. */
+  isDark: boolean;
+  color?: string;
+}
+
+const looks = {
+  dark: {
+    back: "images/common/ic_back_dark.png",
+    collect: "images/common/ic_not_collect_black.webp",
+    share: "images/common/ic_share_dark.webp",
+    more: "images/common/more_navigation_black.png",
+  },
+  light: {
+    back: "images/common/ic_back_white.png",
+    collect: "images/common/ic_not_collect_white.png",
+    share: "images/common/ic_share_white.png",
+    more: "images/common/more_navigation.png",
+  },
+};
+
+/** The top bar of a job's page: back, title, favourite, share and the host's menu. */
+export function StatefulAppBar({ job, title, isDark, color }: Props) {
+  const { globalDataBean: globalData } = useNotifier(job);
+  const page = usePageContext();
+  const icons = isDark ? looks.dark : looks.light;
+  const isCollected = globalData.hasFavorite === true;
+
+  const changeFavorite = async () => {
+    if (!(await isLogin())) return toLogin();
+    const { success, data, msg } = await (isCollected
+      ? JobService.cancelCollect({ partJobFavoriteId: globalData.partJobFavoriteId })
+      : JobService.addCollect({ businessId: globalData.partJobId, type: "PART_JOB" }));
+    UKToast.show(msg, page);
+    if (success) job.setFavorite(isCollected ? null : jsonToString(data));
+  };
+  const { run: collect } = useSingleAction(() =>
+    changeFavorite().catch((error) => {
+      UKToast.show(userMessageOf(error), page);
+      reportError(error);
+    }),
+  );
+  const share = () => HostSharePlugin.detailShare(JSON.stringify(globalData)).catch(reportError);
+  const showMore = () => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser).catch(reportError);
+
+  return (
+    <header class={css.bar} style={{ background: color }}>
+      <button type="button" class={css.back} aria-label="返回" onClick={() => void MrvPageRouter.closeCurrent()}>
+        <AssetImage name={icons.back} />
+      </button>
+      <h1 class={css.title}>{isDark && title}</h1>
+      {!globalData.seckillInfo && (
+        <>
+          <button type="button" aria-label="收藏" aria-pressed={isCollected} onClick={() => void collect()}>
+            <AssetImage name={isCollected ? "images/common/ic_collected.png" : icons.collect} />
+          </button>
+          <button type="button" aria-label="分享" onClick={share}>
+            <AssetImage name={icons.share} />
+          </button>
+        </>
+      )}
+      <button type="button" aria-label="更多" onClick={showMore}>
+        <AssetImage name={icons.more} />
+      </button>
+    </header>
+  );
+}
