@@ -1,0 +1,107 @@
+import type { CDPSession, Page } from "@playwright/test";
+import type { HostDriver } from "../tests/stand_in_host";
+
+export { test } from "../tests/stand_in_host";
+
+/** Prints one line, such as `mine/aboutUs, open to content: 31 ms (target 50 ms)`. */
+export function figure(title: string, value: number, unit: string, target?: number): void {
+  const shown = (number: number) => `${Number(number.toFixed(number < 10 ? 1 : 0))} ${unit}`;
+  process.stdout.write(`${title}: ${shown(value)}${target === undefined ? "" : ` (target ${shown(target)})`}\n`);
+}
+
+export function median(values: number[]): number {
+  const sorted = [...values].sort((one, other) => one - other);
+  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+}
+
+export interface Opening {
+  name: string;
+  arguments?: unknown;
+  /** A text by which the page's first content is known. */
+  content: string;
+}
+
+/** Opens a page; gives the milliseconds until its content was painted, and the scripts that were loaded by then. */
+export function open(host: HostDriver, opening: Opening): Promise<{ milliseconds: number; scripts: string[] }> {
+  return host.page.evaluate(async ({ name, arguments: pageArguments = null, content }) => {
+    await window.standInHost.open(""); // answered, with a refusal, as soon as the module is ready
+    const module = document.querySelector<HTMLIFrameElement>("#module")?.contentWindow as Window & typeof globalThis;
+    const { document: pages, performance: moduleTimes } = module;
+    const start = performance.now();
+    const scripts = await new Promise<string[]>((resolve) => {
+      const observer = new module.MutationObserver(() => {
+        if (!pages.body.lastElementChild?.textContent.includes(content)) return;
+        observer.disconnect();
+        const addresses = moduleTimes.getEntriesByType("resource").map((entry) => entry.name);
+        resolve(addresses.filter((address) => address.endsWith(".js")));
+      });
+      observer.observe(pages.body, { childList: true, subtree: true, characterData: true });
+      void window.standInHost.open(name, pageArguments);
+    });
+    await new Promise((resolve) => module.requestAnimationFrame(() => setTimeout(resolve)));
+    return { milliseconds: performance.now() - start, scripts };
+  }, opening);
+}
+
+/** Opens and closes a page again and again; gives the milliseconds of each opening. */
+export async function openAgain(host: HostDriver, opening: Opening, times: number): Promise<number[]> {
+  const openings: number[] = [];
+  for (let count = 0; count < times; count++) {
+    openings.push((await open(host, opening)).milliseconds);
+    await host.page.evaluate(() => window.standInHost.pages.closeAll());
+  }
+  return openings;
+}
+
+const sessions = new WeakMap<Page, Promise<CDPSession>>();
+
+function devTools({ page }: HostDriver): Promise<CDPSession> {
+  const session = sessions.get(page) ?? page.context().newCDPSession(page);
+  sessions.set(page, session);
+  return session;
+}
+
+/** Gives the page a fraction of the processor: 4 is like a cheap phone. */
+export async function slowDown(host: HostDriver, times: number): Promise<void> {
+  await (await devTools(host)).send("Emulation.setCPUThrottlingRate", { rate: times });
+}
+
+/** Megabytes that scripts hold after a clean-up, without the stand-in host's log. */
+export async function heapInUse(host: HostDriver): Promise<number> {
+  await host.page.evaluate(() => window.standInHost.log.clear());
+  await host.page.waitForTimeout(200);
+  const session = await devTools(host);
+  for (let count = 0; count < 3; count++) await session.send("HeapProfiler.collectGarbage");
+  const { usedSize } = await session.send("Runtime.getHeapUsage");
+  return usedSize / 1e6;
+}
+
+/** Moves a finger over the phone, by pixels to the left or up; gives the share of frames that came too late, in %. */
+export async function lateFrames(host: HostDriver, move: { x?: number; y?: number }): Promise<number> {
+  const phone = await host.page.locator("#module").boundingBox();
+  if (!phone) throw new Error("there is no phone");
+  await host.page.evaluate(() => {
+    const times: number[] = [];
+    Object.assign(window, { frameTimes: times });
+    requestAnimationFrame(function frame(time) {
+      times.push(time);
+      if ("frameTimes" in window) requestAnimationFrame(frame);
+    });
+  });
+  await (await devTools(host)).send("Input.synthesizeScrollGesture", {
+    x: phone.x + phone.width / 2,
+    y: phone.y + phone.height / 2,
+    xDistance: -(move.x ?? 0),
+    yDistance: -(move.y ?? 0),
+    speed: 3000,
+    gestureSourceType: "touch",
+  });
+  const times = await host.page.evaluate(() => {
+    const recorder = window as unknown as { frameTimes?: number[] };
+    const recorded = recorder.frameTimes ?? [];
+    delete recorder.frameTimes;
+    return recorded;
+  });
+  const frames = Math.round(((times.at(-1) ?? 0) - (times[0] ?? 0)) / (1000 / 60));
+  return frames > 0 ? Math.max(0, 1 - (times.length - 1) / frames) * 100 : 0;
+}
