@@ -1,0 +1,121 @@
+import { listen } from "../../platform/listen";
+import { dragWithMouse } from "./mouse_drag";
+
+/** Beyond a quarter turn a row is behind the wheel. */
+const quarterTurn = Math.PI / 2;
+/** How far the eye is from the wheel, in pixels: nearer looks more bulging. */
+const eyeDistance = 700;
+
+/**
+ * Makes a wheel of a scroller: the browser scrolls it, with its own momentum and snap points, and this bends its
+ * rows around a cylinder and tells which of them stands in the middle.
+ */
+export class WheelScroller {
+  readonly #rows: HTMLCollection;
+  /** The row that the picker knows to be in the middle. */
+  #told = -1;
+  /** The row that the wheel turns to by itself, after a tap or a drag. */
+  #goal: number | null = null;
+  #bent: Element[] = [];
+
+  /** The scroller's first child holds the rows, all of one height. */
+  constructor(
+    readonly element: HTMLElement,
+    readonly rowHeight: number,
+    readonly radius: number,
+    readonly onTurn: (index: number) => void,
+  ) {
+    this.#rows = (element.firstElementChild as HTMLElement).children;
+    const takeOver = () => {
+      this.#goal = null;
+    };
+    listen(element, "scroll", () => this.#scrolled());
+    listen(element, "touchstart", takeOver);
+    listen(element, "wheel", takeOver);
+    listen(element, "click", ({ target }) => {
+      const index = [...this.#rows].indexOf((target as Element).closest("[role=option]") as Element);
+      if (index >= 0) this.#turnTo(index);
+    });
+    dragWithMouse(element, (momentum) => this.#turnTo(this.#rowAt(element.scrollTop + momentum)));
+  }
+
+  /** Shows a row that others chose, and whatever rows there are now. */
+  show(index: number): void {
+    if (index !== this.#told) this.#jump(index);
+    this.#bend();
+  }
+
+  /** Stops the wheel where it is, or where it was sent, and tells the row in the middle. */
+  settle(): number {
+    const index = this.#goal ?? this.#rowAt(this.element.scrollTop);
+    this.#jump(index);
+    this.#bend();
+    return index;
+  }
+
+  #jump(index: number): void {
+    const { element } = this;
+    this.#told = index;
+    this.#goal = null;
+    // A frame that can't be scrolled ends the momentum, which would carry the wheel on.
+    element.style.overflowY = "hidden";
+    requestAnimationFrame(() => {
+      element.style.overflowY = "";
+    });
+    element.scrollTop = index * this.rowHeight;
+  }
+
+  #turnTo(index: number): void {
+    this.#goal = index;
+    this.element.scrollTo({ top: index * this.rowHeight, behavior: "smooth" });
+    this.#tell(index);
+  }
+
+  #scrolled(): void {
+    this.#bend();
+    const { scrollTop } = this.element;
+    const isUnderWay = this.#goal !== null && Math.abs(scrollTop - this.#goal * this.rowHeight) >= 1;
+    if (isUnderWay) return;
+    this.#goal = null;
+    this.element.style.scrollSnapType = "";
+    this.#tell(this.#rowAt(scrollTop));
+  }
+
+  #tell(index: number): void {
+    if (index === this.#told) return;
+    this.#told = index;
+    this.onTurn(index);
+  }
+
+  #rowAt(scrollTop: number): number {
+    return Math.max(0, Math.min(Math.round(scrollTop / this.rowHeight), this.#rows.length - 1));
+  }
+
+  #bend(): void {
+    const { scrollTop } = this.element;
+    const middle = this.#rowAt(scrollTop);
+    const reach = Math.ceil((this.radius * quarterTurn) / this.rowHeight);
+    const bent: Element[] = [];
+    for (let index = Math.max(0, middle - reach); index <= middle + reach; index++) {
+      const row = this.#rows[index] as HTMLElement | undefined;
+      if (!row) break;
+      row.style.transform = this.#placeOf(index * this.rowHeight - scrollTop);
+      row.setAttribute("aria-selected", String(index === middle));
+      bent.push(row);
+    }
+    for (const row of this.#bent) {
+      if (bent.includes(row)) continue;
+      (row as HTMLElement).style.transform = "";
+      row.removeAttribute("aria-selected");
+    }
+    this.#bent = bent;
+  }
+
+  /** Moves a row from its place in the flat list to its place on the wheel. */
+  #placeOf(distance: number): string {
+    const angle = Math.max(-quarterTurn, Math.min(distance / this.radius, quarterTurn));
+    const size = eyeDistance / (eyeDistance + this.radius * (1 - Math.cos(angle)));
+    const shift = this.radius * Math.sin(angle) * size - distance;
+    return `translateY(${shift.toFixed(2)}px) scale(${size.toFixed(4)}) perspective(${eyeDistance}px) rotateX(${-angle.toFixed(4)}rad)`;
+  }
+}
