@@ -6,6 +6,7 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
   "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),
   "gallery/dialogs": () => import("./dialogs_demo").then((module) => module.DialogsDemo),
+  "gallery/pickers": () => import("./pickers_demo").then((module) => module.PickersDemo),
   "gallery/jobs": () => import("./jobs_demo").then((module) => module.JobsDemo),
   "gallery/job_list": () => import("./job_list_demo").then((module) => module.JobListDemo),
 };
