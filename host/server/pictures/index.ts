@@ -1,3 +1,4 @@
+import { drawCondition } from "./conditions";
 import { drawGoods } from "./goods";
 import { drawIcon } from "./icons";
 import { drawPerson } from "./people";
@@ -14,6 +15,7 @@ const kinds: Record<string, (number: number) => Picture> = {
   banners: drawBanner,
   logos: drawLogo,
   icons: drawIcon,
+  conditions: drawCondition,
 };
 
 /** Sample pictures without a single file: the same kind and number give the same picture. */

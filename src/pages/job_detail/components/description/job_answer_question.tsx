@@ -1,3 +1,34 @@
-import type { ComponentKind } from "../component_manager";
+import { listOf } from "../../../../json/record";
+import { AssetImage } from "../../../../kit/asset_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { type IconContentEntity, iconContent } from "../icon_content_entity";
+import css from "./job_answer_question.module.css";
 
-export const jobAnswerQuestion: ComponentKind<unknown> = { read: () => null, view: () => null };
+function WorkQuestionComponentView({ entity: questions, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+  return (
+    <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
+      <div class={css.strip}>
+        {questions.map(({ name, content }, index) => (
+          <div key={name} class={css.question}>
+            <h3>
+              <AssetImage name={`images/job_detail/question_${(index % 2) + 1}.png`} />
+              {name}
+            </h3>
+            <p>
+              <span>{content}</span>
+            </p>
+          </div>
+        ))}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+export const jobAnswerQuestion: ComponentKind<IconContentEntity[]> = {
+  read({ list }) {
+    const questions = listOf(iconContent)(list);
+    return questions?.length ? questions : null;
+  },
+  view: WorkQuestionComponentView,
+};

@@ -1,3 +1,34 @@
-import type { ComponentKind } from "../component_manager";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobDetailExpandViewContainer } from "../expand_view_container";
+import type { IconContentEntity } from "../icon_content_entity";
+import { readIconContentList } from "./icon_content_list";
+import css from "./job_course.module.css";
 
-export const jobCourse: ComponentKind<unknown> = { read: () => null, view: () => null };
+const coursesShownAtFirst = 3;
+
+function JobDetailCourseComponentsView({ entity: courses, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <JobDetailExpandViewContainer
+        expandText="展开"
+        isExpanded={courses.length <= coursesShownAtFirst}
+        foldedClass={css.folded}
+        buttonClass={css.expand}
+      >
+        <ol class={css.card}>
+          {courses.map(({ content }) => (
+            <li key={content}>
+              <span class={css.name}>{content}</span>
+            </li>
+          ))}
+        </ol>
+      </JobDetailExpandViewContainer>
+    </ComponentContainer>
+  );
+}
+
+export const jobCourse: ComponentKind<IconContentEntity[]> = {
+  read: readIconContentList,
+  view: JobDetailCourseComponentsView,
+};

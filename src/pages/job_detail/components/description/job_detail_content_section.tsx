@@ -1,3 +1,46 @@
-import type { ComponentKind } from "../component_manager";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import type { IconContentEntity } from "../icon_content_entity";
+import { readIconContentList } from "./icon_content_list";
+import css from "./job_detail_content_section.module.css";
 
-export const jobDetailContentSection: ComponentKind<unknown> = { read: () => null, view: () => null };
+/** The job's description in sections, each line with a mark of its own. */
+function WorkDetailMultiWorkContentComponentView({
+  entity: sections,
+  titleInfo,
+}: ComponentAnalyzeEntity<IconContentEntity[]>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <div class={css.card}>
+        {sections.map((section) => section.content && <Section key={section.name} section={section} />)}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+function Section({ section: { icon, name, content, subIcon } }: { section: IconContentEntity }) {
+  return (
+    <>
+      {name && (
+        <h3 class={css.heading}>
+          <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
+          {name}
+        </h3>
+      )}
+      <ul class={css.lines}>
+        {content.split("\n").map((line) => (
+          <li key={line}>
+            <UKCachedNetworkImage url={subIcon} width="16px" height="16px" fit="fill" class={css.mark} />
+            <span class={css.line}>{line}</span>
+          </li>
+        ))}
+      </ul>
+    </>
+  );
+}
+
+export const jobDetailContentSection: ComponentKind<IconContentEntity[]> = {
+  read: readIconContentList,
+  view: WorkDetailMultiWorkContentComponentView,
+};

@@ -1,3 +1,28 @@
-import type { ComponentKind } from "../component_manager";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import type { IconContentEntity } from "../icon_content_entity";
+import { readIconContentList } from "./icon_content_list";
+import css from "./job_game_require.module.css";
 
-export const jobGameRequire: ComponentKind<unknown> = { read: () => null, view: () => null };
+/** Which games the job is about, and what it asks of a player. */
+function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <div class={css.strip}>
+        {games.map(({ icon, name, content }) => (
+          <div key={name} class={css.game}>
+            <UKCachedNetworkImage url={icon} width="42px" height="42px" fit="fill" />
+            <div class={css.name}>{name}</div>
+            <div class={css.rank}>{content}</div>
+          </div>
+        ))}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+export const jobGameRequire: ComponentKind<IconContentEntity[]> = {
+  read: readIconContentList,
+  view: WorkDetailGameRankComponentsView,
+};

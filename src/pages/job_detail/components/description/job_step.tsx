@@ -1,3 +1,76 @@
-import type { ComponentKind } from "../component_manager";
+import { intOrNull, list, record, textOrNull } from "../../../../json/record";
+import { UKButton } from "../../../../kit/button";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKToast } from "../../../../kit/toast";
+import { copyText } from "../../../../platform/clipboard";
+import { reportError } from "../../../../platform/errors";
+import { usePageContext } from "../../../../platform/page_context";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import shared from "../shared.module.css";
+import css from "./job_step.module.css";
 
-export const jobStep: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class StepItemBean extends record({
+  icon: textOrNull,
+  title: textOrNull,
+  desc: textOrNull,
+  contactWay: intOrNull,
+  contactNo: textOrNull,
+  buttonStatus: textOrNull,
+}) {}
+
+export class WorkStepEntity extends record({ steps: list(StepItemBean) }) {}
+
+const offersContact = "2";
+
+/** What to do with the copied number, by `contactWay`. */
+const copiedMessages: Record<number, string> = {
+  1: "QQ号复制成功，快去添加好友吧",
+  2: "微信号复制成功，快去添加微信好友吧",
+  3: "QQ群号复制成功，快去加群工作吧",
+  4: "公众号复制成功，快去关注了解工作吧",
+  5: "手机号复制成功，快去短信了解工作吧",
+  6: "钉钉号复制成功，快去添加钉钉好友吧",
+};
+
+function WorkStepView({ entity: { steps }, titleInfo }: ComponentAnalyzeEntity<WorkStepEntity>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <ol class={css.card}>
+        {steps?.map((step, index) => (
+          <li key={step.title}>
+            <h3>
+              <UKCachedNetworkImage url={step.icon} width="20px" height="20px" fit="fill" />
+              {step.title}
+            </h3>
+            <div class={css.description}>
+              <p class={shared.typed}>{step.desc}</p>
+              {index === 0 && step.buttonStatus === offersContact && step.contactNo && (
+                <CopyButton contactNo={step.contactNo} contactWay={step.contactWay} />
+              )}
+            </div>
+          </li>
+        ))}
+      </ol>
+    </ComponentContainer>
+  );
+}
+
+function CopyButton({ contactNo, contactWay }: { contactNo: string; contactWay: number | null }) {
+  const page = usePageContext();
+  const copy = async () => {
+    try {
+      await copyText(contactNo);
+      UKToast.show(copiedMessages[contactWay ?? 0], page);
+    } catch (error) {
+      reportError(error);
+      UKToast.show("复制失败，请重试", page);
+    }
+  };
+  return <UKButton title="复制联系方式" class={css.copy} onPressed={copy} />;
+}
+
+export const jobStep: ComponentKind<WorkStepEntity> = {
+  read: (widgetInfo) => WorkStepEntity.fromJson(widgetInfo),
+  view: WorkStepView,
+};

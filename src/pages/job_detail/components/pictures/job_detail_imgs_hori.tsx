@@ -1,3 +1,33 @@
-import type { ComponentKind } from "../component_manager";
+import { listOf } from "../../../../json/record";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { iconContent } from "../icon_content_entity";
+import css from "./job_detail_imgs_hori.module.css";
 
-export const jobDetailImgsHori: ComponentKind<unknown> = { read: () => null, view: () => null };
+interface Pictures {
+  urls: string[];
+  /** Whether the next picture peeks in. */
+  hasSeveral: boolean;
+}
+
+function WorkDetailImageComponentsView({ entity: { urls, hasSeveral }, titleInfo }: ComponentAnalyzeEntity<Pictures>) {
+  return (
+    <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
+      <div class={css.strip}>
+        {urls.map((url) => (
+          <UKCachedNetworkImage key={url} url={url} class={hasSeveral ? css.picture : css.single} />
+        ))}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+export const jobDetailImgsHori: ComponentKind<Pictures> = {
+  read({ imageList }) {
+    const all = (listOf(iconContent)(imageList) ?? []).map(({ icon }) => icon);
+    const urls = all.filter(Boolean);
+    return urls.length > 0 ? { urls, hasSeveral: all.length > 1 } : null;
+  },
+  view: WorkDetailImageComponentsView,
+};

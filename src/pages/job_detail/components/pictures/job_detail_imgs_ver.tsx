@@ -1,3 +1,44 @@
-import type { ComponentKind } from "../component_manager";
+import { boolOrNull, list, record } from "../../../../json/record";
+import { ImageEntity } from "../../../../json/shared_records";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobDetailExpandViewContainer } from "../expand_view_container";
+import css from "./job_detail_imgs_ver.module.css";
 
-export const jobDetailImgsVer: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class WorkDetailVerticalImageContainerEntity extends record({
+  imageList: list(ImageEntity),
+  isExpand: boolOrNull,
+}) {
+  get urls(): string[] {
+    return (this.imageList ?? []).flatMap(({ imageUrl }) => imageUrl || []);
+  }
+}
+
+function WorkDetailImageVerticalComponentView({
+  entity,
+  titleInfo,
+}: ComponentAnalyzeEntity<WorkDetailVerticalImageContainerEntity>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <JobDetailExpandViewContainer
+        expandText="展开查看更多内容"
+        isExpanded={entity.isExpand ?? false}
+        foldedClass={css.folded}
+        buttonClass={css.expand}
+      >
+        {entity.urls.map((url) => (
+          <UKCachedNetworkImage key={url} url={url} class={css.picture} />
+        ))}
+      </JobDetailExpandViewContainer>
+    </ComponentContainer>
+  );
+}
+
+export const jobDetailImgsVer: ComponentKind<WorkDetailVerticalImageContainerEntity> = {
+  read(widgetInfo) {
+    const entity = WorkDetailVerticalImageContainerEntity.fromJson(widgetInfo);
+    return entity.urls.length > 0 ? entity : null;
+  },
+  view: WorkDetailImageVerticalComponentView,
+};

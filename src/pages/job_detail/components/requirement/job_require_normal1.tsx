@@ -1,3 +1,82 @@
-import type { ComponentKind } from "../component_manager";
+import { ShowMoreText } from "../../../../kit/show_more_text";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import type { IconContentEntity } from "../icon_content_entity";
+import shared from "../shared.module.css";
+import { HealthHint } from "./health_hint";
+import css from "./job_require.module.css";
+import { JobDetailLocationView } from "./location_view";
+import { JobDetailRequireItemView } from "./require_item_view";
+import { type DynamicIconContentEntity, JobDetailRequirementEntity } from "./requirement_entity";
 
-export const jobRequireNormal1: ComponentKind<unknown> = { read: () => null, view: () => null };
+interface Requirements {
+  /** Plain texts; they win over the conditions. */
+  texts: IconContentEntity[];
+  conditions: DynamicIconContentEntity[];
+}
+
+function JobDetailRequireNormal1ComponentView({
+  entity: { texts, conditions },
+  titleInfo,
+}: ComponentAnalyzeEntity<Requirements>) {
+  const rows = texts.length > 0 ? texts.map(textRow) : conditions.map(conditionRow);
+  return (
+    <ComponentContainer {...titleInfo}>{rows.length > 0 && <div class={css.card}>{rows}</div>}</ComponentContainer>
+  );
+}
+
+function textRow({ icon, name, content }: IconContentEntity) {
+  if (!name) return null;
+  return (
+    <JobDetailRequireItemView key={name} icon={icon} name={name}>
+      <p class={`${shared.typed} ${css.text}`}>{content}</p>
+    </JobDetailRequireItemView>
+  );
+}
+
+function conditionRow(condition: DynamicIconContentEntity) {
+  const { key, icon, name, strContent } = condition;
+  if (key === "location") return <JobDetailLocationView key={key} condition={condition} />;
+  return (
+    <JobDetailRequireItemView key={key} icon={icon} name={name}>
+      {key === "job_requires" ? (
+        <RequirementLine elements={condition.listContent ?? []} />
+      ) : (
+        <ShowMoreText
+          text={strContent}
+          moreText="更多"
+          maxLines={4}
+          expandable
+          class={css.folded}
+          moreClass={css.more}
+        />
+      )}
+    </JobDetailRequireItemView>
+  );
+}
+
+/** All requirements in one line; what the health certificate is, a tap behind its words explains. */
+function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
+  const healthIndex = elements.findIndex(({ key }) => key === "needHealth");
+  if (healthIndex < 0) return <p class={css.text}>{joined(elements)}</p>;
+  const rest = joined(elements.slice(healthIndex + 1));
+  return (
+    <p class={`${css.text} ${css.line}`}>
+      {joined(elements.slice(0, healthIndex + 1))}
+      <HealthHint />
+      {rest && ` | ${rest}`}
+    </p>
+  );
+}
+
+const joined = (elements: IconContentEntity[]) =>
+  elements.flatMap(({ content }) => (content === "不限" ? [] : [content])).join(" | ");
+
+export const jobRequireNormal1: ComponentKind<Requirements> = {
+  read(widgetInfo) {
+    const { requires2, dynamicIconList } = JobDetailRequirementEntity.fromJson(widgetInfo);
+    const texts = (requires2 ?? []).filter(({ content }) => content);
+    return requires2?.length && texts.length === 0 ? null : { texts, conditions: dynamicIconList };
+  },
+  view: JobDetailRequireNormal1ComponentView,
+};

@@ -1,3 +1,46 @@
-import type { ComponentKind } from "../component_manager";
+import { record, textOrNull } from "../../../../json/record";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKColorUtils } from "../../../../kit/color_utils";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import css from "./job_security_prompt_txt.module.css";
+import { openSafetyPage } from "./safety_page";
 
-export const jobSecurityPromptTxt: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class SecurityPromptTxtEntity extends record({
+  logoUrl: textOrNull,
+  title: textOrNull,
+  content: textOrNull,
+  /** The words of the content that stand out. */
+  styleText: textOrNull,
+  styleTextColor: textOrNull,
+  mvSecurityProtocolUrl: textOrNull,
+}) {}
+
+const warningColor = "#fa5555";
+
+function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptTxtEntity>) {
+  return (
+    <ComponentContainer {...titleInfo}>
+      <div class={css.card} onClick={() => openSafetyPage(entity.mvSecurityProtocolUrl)}>
+        <h3>
+          <UKCachedNetworkImage url={entity.logoUrl} width="22px" height="22px" fit="fill" />
+          {entity.title}
+        </h3>
+        <p>{highlighted(entity)}</p>
+      </div>
+    </ComponentContainer>
+  );
+}
+
+function highlighted({ content, styleText, styleTextColor }: SecurityPromptTxtEntity) {
+  if (!content || !styleText) return content;
+  const color = UKColorUtils.colorFromString(styleTextColor) ?? warningColor;
+  return content
+    .split(styleText)
+    .flatMap((words, index) => (index === 0 ? words : [<b style={{ color }}>{styleText}</b>, words]));
+}
+
+export const jobSecurityPromptTxt: ComponentKind<SecurityPromptTxtEntity> = {
+  read: (widgetInfo) => SecurityPromptTxtEntity.fromJson(widgetInfo),
+  view: SecurityPromptTxtView,
+};

@@ -1,0 +1,18 @@
+import questionGlyph from "../../../../../images/iconfont/58902_question_circle.svg?url";
+import { HostJobDetailJumpPlugin } from "../../../../bridge/page_plugins";
+import { CustomIcon } from "../../../../kit/icon";
+import css from "./health_hint.module.css";
+
+/** Stands behind the words about the health certificate and explains it. */
+export function HealthHint() {
+  return (
+    <button
+      type="button"
+      class={css.hint}
+      aria-label="健康证说明"
+      onClick={() => void HostJobDetailJumpPlugin.showHealthy()}
+    >
+      <CustomIcon glyph={questionGlyph} size="16px" />
+    </button>
+  );
+}

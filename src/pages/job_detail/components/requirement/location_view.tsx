@@ -1,0 +1,80 @@
+import { useEffect } from "preact/hooks";
+import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
+import { HostLocationPlugin } from "../../../../bridge/host_location_plugin";
+import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { CustomIcon } from "../../../../kit/icon";
+import { useNotifier } from "../../../../platform/change_notifier";
+import { useOwned, useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { LocationNotifier } from "./location_notifier";
+import css from "./location_view.module.css";
+import type { DynamicIconContentEntity, RequireAddressEntity } from "./requirement_entity";
+
+const rowPositionId = "822516271455";
+const permissionPositionId = "822516271454";
+
+/** Where the work takes place and how to get there; a tap shows it on the map. */
+export function JobDetailLocationView({ condition: { icon, name, address } }: { condition: DynamicIconContentEntity }) {
+  return icon && name && address ? <Location icon={icon} address={address} /> : null;
+}
+
+function Location({ icon, address }: { icon: string; address: RequireAddressEntity }) {
+  const { trackerEntity, globalDataBean } = useProvided(WorkDetailPageNotifier);
+  const location = useNotifier(useOwned(() => new LocationNotifier(address)));
+  useEffect(() => void location.init(), [location]);
+
+  const openMap = () => {
+    if (!location.isLocationAllowed) return;
+    void MrvPageRouter.open("WORK_MAP_PAGE", {
+      longitude: address.lon,
+      latitude: address.lat,
+      jobTitle: globalDataBean.title ?? "",
+      destinationAddress: address.addressDetail,
+      distance: address.distance,
+    });
+  };
+  return (
+    <TrackerContainer
+      event={new TrackerEvent({ positionId: rowPositionId, moduleData: trackerEntity })}
+      onTap={openMap}
+      class={css.location}
+    >
+      <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
+      <div class={css.texts}>
+        <div class={css.address}>{address.addressDetail}</div>
+        {location.isLocationAllowed ? <Way location={location} /> : <PermissionPrompt />}
+      </div>
+      <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />
+    </TrackerContainer>
+  );
+}
+
+function Way({ location: { isDistant, distance, routeText } }: { location: LocationNotifier }) {
+  return (
+    <div class={css.way}>
+      {(distance || isDistant) && <span class={css.distance}>{distance}</span>}
+      {!isDistant && <span class={css.route}>{routeText}</span>}
+    </div>
+  );
+}
+
+function PermissionPrompt() {
+  const { trackerEntity } = useProvided(WorkDetailPageNotifier);
+  const ask = (event: MouseEvent) => {
+    event.stopPropagation(); // it isn't a tap on the row
+    void HostLocationPlugin.openLocationPermission();
+  };
+  return (
+    <div class={css.way}>
+      <span class={css.prompt}>开启定位，看看我们相距多远？</span>
+      <TrackerContainer event={new TrackerEvent({ positionId: permissionPositionId, moduleData: trackerEntity })}>
+        <button type="button" class={css.permission} onClick={ask}>
+          开启定位
+        </button>
+      </TrackerContainer>
+    </div>
+  );
+}

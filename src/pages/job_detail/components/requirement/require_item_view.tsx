@@ -1,0 +1,24 @@
+import type { ComponentChildren } from "preact";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import css from "./require_item_view.module.css";
+
+interface Props {
+  icon: string;
+  name: string;
+  /** Whether the content runs under the icon too, and not only under the heading. */
+  isWide?: boolean;
+  children: ComponentChildren;
+}
+
+/** A condition of the job: an icon and a heading over whatever tells more. */
+export function JobDetailRequireItemView({ icon, name, isWide, children }: Props) {
+  return (
+    <div class={css.item}>
+      <div class={css.heading}>
+        <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
+        {name}
+      </div>
+      <div class={isWide ? undefined : css.indented}>{children}</div>
+    </div>
+  );
+}
