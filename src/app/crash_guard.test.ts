@@ -1,10 +1,12 @@
 import { AxiosError } from "axios";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { ToastErrorException } from "../http/base_response";
 import { fakeHost } from "../platform/fake_host";
 import { startPageContainers } from "../platform/page_containers";
 import { isWorthReporting, reportParameters } from "./crash_guard";
 import { createPageRoute } from "./page_factory";
+
+vi.mock("./route_table", () => ({ routeTable: { "mine/aboutUs": null, "job/work_detail": null } }));
 
 test.each([
   [new AxiosError("Network Error"), false],
