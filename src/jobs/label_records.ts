@@ -1,5 +1,10 @@
-import { jsonToMapWithStringKey, jsonToStringNullable, parseJson } from "../json/json_safety";
-import { int, intOrNull, list, object, record, text, textOrNull } from "../json/record";
+import {
+  jsonToMapWithStringKey,
+  jsonToMapWithStringKeyNullable,
+  jsonToStringNullable,
+  parseJson,
+} from "../json/json_safety";
+import { any, type Field, int, intOrNull, list, object, record, text, textOrNull } from "../json/record";
 import { UKColorUtils } from "../kit/color_utils";
 
 export class Param extends record({ name: textOrNull, type: textOrNull, value: textOrNull, key: textOrNull }) {}
@@ -29,6 +34,13 @@ export class LabelsV2Entity extends record({
   jumpKey: textOrNull,
 }) {}
 
+/** The labels that a job's page shows as chips: one special label first, then the plain ones. */
+export function getNewLabelList(labels: readonly LabelsV2Entity[] | null): LabelsV2Entity[] {
+  const special = labels?.find(({ type }) => type === specialLabelType);
+  const chips = labels?.filter(({ type }) => type === chipLabelType) ?? [];
+  return special ? [special, ...chips] : chips;
+}
+
 /** The colours of a tag. A tag is shown only when they are valid. */
 export class JobTagLabelData extends record({
   icon: textOrNull,
@@ -56,6 +68,20 @@ export class JobTagLabelData extends record({
     return Boolean(this.parsedColor && this.parsedBackground && this.parsedBorderColor);
   }
 }
+
+/** A style that is no object, such as the text "{}", is none. */
+const labelStyle: Field<JobTagLabelData | null> = (value) =>
+  jsonToMapWithStringKeyNullable(value) && JobTagLabelData.fromJson(value);
+
+/** A label of a job as its page shows it, in the older form. */
+export class LabelsBean extends record({
+  labelId: textOrNull,
+  labelName: textOrNull,
+  img: textOrNull,
+  labelStyle,
+  jumpKey: textOrNull,
+  param: any,
+}) {}
 
 /** A label of a job, in the older form; its style comes as JSON text. */
 export class JobTagLabel extends record({ labelId: int, labelName: text, labelStyle: text }) {

@@ -1,0 +1,59 @@
+import type { CSSProperties } from "preact";
+import arrowGlyph from "../../images/iconfont/58962_arrow_right_small.svg?url";
+import { MrvPageRouter } from "../bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "../kit/cached_image";
+import { UKColorUtils } from "../kit/color_utils";
+import { CustomIcon } from "../kit/icon";
+import { type LabelsBean, type LabelsV2Entity, specialLabelType } from "./label_records";
+import css from "./label_view.module.css";
+
+interface Props {
+  label: LabelsBean;
+  /** Border, ground and text; grey on white when not given. */
+  colors?: Pick<CSSProperties, "borderColor" | "background" | "color">;
+}
+
+/** A label of the older form as a chip. It may lead somewhere. */
+export function LabelView({ label: { labelName, jumpKey, param }, colors }: Props) {
+  return (
+    <span class={`${css.chip} ${css.old}`} style={colors} onClick={jumpKey ? () => open(jumpKey, param) : undefined}>
+      <span class={css.name}>{labelName}</span>
+      {jumpKey && <CustomIcon glyph={arrowGlyph} size="12px" />}
+    </span>
+  );
+}
+
+interface V2Props {
+  label: LabelsV2Entity;
+  /** Whether a tap may lead somewhere. */
+  isCanJump?: boolean;
+  textSize?: string;
+}
+
+/** A label of the newer form as a chip. A special one has colours of its own. */
+export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
+  const { type, labelName, specialInfo, jumpKey, param } = label;
+  const isSpecial = type === specialLabelType;
+  const leadsTo = isCanJump && jumpKey ? jumpKey : null;
+  const colors = isSpecial && {
+    borderColor: UKColorUtils.colorFromString(specialInfo?.outlineColor) ?? undefined,
+    background: UKColorUtils.colorFromString(specialInfo?.baseColor) ?? undefined,
+  };
+  return (
+    <span
+      class={`${css.chip} ${isSpecial && specialInfo?.specialIcon ? css.special : ""} ${leadsTo ? css.leads : ""}`}
+      style={{ fontSize: textSize, ...colors }}
+      onClick={leadsTo ? () => open(leadsTo, param) : undefined}
+    >
+      {specialInfo?.specialIcon && (
+        <UKCachedNetworkImage url={specialInfo.specialIcon} width="12px" height="12px" useDefaultPlaceholder={false} />
+      )}
+      <span class={css.name}>{labelName}</span>
+      {leadsTo && <CustomIcon glyph={arrowGlyph} size="10px" />}
+    </span>
+  );
+}
+
+function open(jumpKey: string, param: unknown): void {
+  void MrvPageRouter.openByJumpKeyWithStringParams(jumpKey, JSON.stringify(param));
+}
