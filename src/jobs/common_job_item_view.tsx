@@ -1,7 +1,6 @@
 import { AssetImage } from "../kit/asset_image";
 import { UKCachedNetworkImage } from "../kit/cached_image";
 import { du } from "../kit/screen_util";
-import { charactersOf } from "../kit/text_limit";
 import { TrackerContainer } from "../tracking/tracker_container";
 import css from "./common_job_item_view.module.css";
 import type { DefaultJobItemViewModel } from "./default_job_item_view_model";
@@ -79,7 +78,7 @@ function PublisherIcon({ viewModel }: Props) {
   if (isVirtualJob) return <AssetImage name="images/partJob/job_virtual_icon.png" class={css.logo} />;
   if (!jobEntity.companyType?.value) return null;
   if (publisherLogo) return <UKCachedNetworkImage url={publisherLogo} class={css.logo} />;
-  const letter = charactersOf(publisherName)[0] ?? (jobEntity.isPersonal ? "个" : "企");
+  const letter = Array.from(publisherName)[0] ?? (jobEntity.isPersonal ? "个" : "企");
   return (
     <span class={css.logo} style={{ background: publisherIconColor }}>
       {letter}

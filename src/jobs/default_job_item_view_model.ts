@@ -9,8 +9,8 @@ import type { JobEntity } from "./job_records";
 import type { LabelRecommend } from "./label_records";
 
 const rankingPositionId = "830900000000";
-/** A job that is done online has no place to describe. */
-const onlineLineType = 2;
+/** The `jobLineType` of jobs that get no line above their title. */
+const plainLineType = 2;
 const virtualJobType = 1;
 
 /** The look of an introduction, by the job's `listStyle`. */
@@ -81,7 +81,7 @@ export class DefaultJobItemViewModel {
     this.publisherLogo = job.companyLogo ?? "";
     this.publisherIconColor = publisher.color;
     this.publisherIdentifyIcon = assetUrl(publisher.icon);
-    if (job.jobLineType !== onlineLineType) this.#describe(job);
+    if (job.jobLineType !== plainLineType) this.#describe(job);
   }
 
   #describe({ listStyle, newJobIntroduction, labelRecommendNewList }: JobEntity): void {

@@ -26,7 +26,7 @@ export function sampleJob(partJobId: number) {
     addressDetail: isOnline ? "线上工作" : `${place.area}${place.street}`,
     dynamicAddr: isOnline ? "线上工作 不限地点" : `${distance} ${place.area}·${place.town}`,
     distance: isOnline ? null : distance,
-    jobLineType: isOnline ? 2 : 1,
+    jobLineType: isOnline ? 1 : null,
     clearingForm: { key: "1", value: "日结" },
     jobBrowse: 300 + ((partJobId * 91) % 4000),
     jobHot: 9999 - ((partJobId * 13) % 900),

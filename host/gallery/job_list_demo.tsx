@@ -1,0 +1,36 @@
+import { DefaultJobItemViewModel } from "../../src/jobs/default_job_item_view_model";
+import { JobItemRow } from "../../src/jobs/job_item_row";
+import { UKListView } from "../../src/kit/list/list_view";
+import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
+import { UKNavigationBar } from "../../src/kit/navigation_bar";
+import css from "./demo_page.module.css";
+import { jobEntity } from "./sample_jobs";
+
+const jobCount = 2000;
+
+class JobListProvider extends UKListViewProvider<JobItemRow> {
+  protected override async onRequest(): Promise<ListPage<JobItemRow>> {
+    const first = (this.pageNum - 1) * this.pageSize;
+    const items = Array.from({ length: this.pageSize }, (_, offset) => {
+      const index = first + offset;
+      const tracking = { positionId: "130010011000", distinctFields: { index } };
+      return new JobItemRow(new DefaultJobItemViewModel(jobEntity(1001 + index), tracking));
+    });
+    return { items, isEnd: first + this.pageSize >= jobCount };
+  }
+}
+
+/** Two thousand job cards. */
+export function JobListDemo() {
+  return (
+    <UKListView
+      create={() => new JobListProvider()}
+      frame={(content) => (
+        <div class={css.page}>
+          <UKNavigationBar title="职位列表" />
+          <div style={{ flex: 1, minHeight: 0 }}>{content}</div>
+        </div>
+      )}
+    />
+  );
+}

@@ -1,0 +1,14 @@
+import { AccountInfo } from "../bridge/account_info";
+import { record, textOrNull } from "../json/record";
+import { post } from "./endpoint";
+
+/** The code that binds the user's WeChat account. */
+export class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl: textOrNull }) {}
+
+/** The user's account and its WeChat notices, for all pages that show them. */
+export const MineService = {
+  userRefreshInfo: post("accountCenter/user/information/refresh", AccountInfo),
+  /** Whether WeChat notices are bound. */
+  queryBindInfo: post("mrvWeChat/wechatNotice/queryBindInfo", (data) => data === true),
+  getQrcode: post("mrvWeChat/wechatNotice/getQrcode", WechatQrCodeEntity),
+};

@@ -1,0 +1,64 @@
+import { MrvPageRouter } from "../bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "../kit/cached_image";
+import { Carousel } from "../kit/carousel";
+import { UKBaseItemAdapter } from "../kit/list/item_adapter";
+import { HostTrackerPlugin } from "../tracking/host_tracker_plugin";
+import { TrackerEvent } from "../tracking/tracker_event";
+import css from "./common_job_banner_item.module.css";
+import type { JobSquareBannerEntity } from "./component_records";
+
+const pointId = "6243";
+const mostBanners = 5;
+
+/** A card among the job cards of a feed in two columns, with the operator's pictures in turn. */
+export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
+  readonly banners: readonly JobSquareBannerEntity[];
+
+  constructor(
+    banners: readonly JobSquareBannerEntity[],
+    /** The card's place in the feed tells its column. */
+    readonly position: number,
+  ) {
+    super();
+    this.banners = banners.slice(0, mostBanners);
+    const [first] = banners;
+    if (first) HostTrackerPlugin.addExposure(new TrackerEvent({ pointId, moduleData: first }));
+  }
+
+  protected override createChildWidget() {
+    return <CommonJobBannerItemView banners={this.banners} position={this.position} />;
+  }
+}
+
+interface Props {
+  banners: readonly JobSquareBannerEntity[];
+  position: number;
+}
+
+export function CommonJobBannerItemView({ banners, position }: Props) {
+  const eventOf = (index: number) =>
+    new TrackerEvent({ pointId, moduleData: banners[index], distinctFields: { index } });
+  const open = (banner: JobSquareBannerEntity, index: number) => {
+    HostTrackerPlugin.addClick(eventOf(index));
+    void MrvPageRouter.openByUniversalJump(banner);
+  };
+  return (
+    <div class={css.banner} data-side={position % 2 === 0 ? "left" : "right"}>
+      <Carousel
+        class={css.carousel}
+        autoplayDelay={2000}
+        dots
+        onTurn={(index) => HostTrackerPlugin.addExposure(eventOf(index))}
+      >
+        {banners.map((banner, index) => (
+          <UKCachedNetworkImage
+            key={banner.groupResourceId}
+            url={banner.image}
+            class={css.picture}
+            onClick={() => open(banner, index)}
+          />
+        ))}
+      </Carousel>
+    </div>
+  );
+}

@@ -1,0 +1,98 @@
+import EmblaCarousel, { type EmblaCarouselType } from "embla-carousel";
+import { type ComponentChildren, type RefObject, toChildArray } from "preact";
+import { useEffect, useRef, useState } from "preact/hooks";
+import { usePageContext, usePageObserver } from "../platform/page_context";
+import { useVisibility } from "../platform/visibility";
+import css from "./carousel.module.css";
+
+interface Props {
+  /** Each child is a page that fills the carousel. */
+  children: ComponentChildren;
+  /** Pages turn by themselves after so many milliseconds, while the user can see them. */
+  autoplayDelay?: number;
+  axis?: "x" | "y";
+  canDrag?: boolean;
+  /** A page has come to the front, by itself or by the user. */
+  onTurn?: (index: number) => void;
+  /** Puts a dot for each page over the carousel; the class may restyle `> i` and `> [data-shown]`. */
+  dots?: boolean | string;
+  class?: string;
+}
+
+/** Pages side by side or one above the other, going round in a circle. A single page stands still, without dots. */
+export function Carousel({
+  children,
+  autoplayDelay,
+  axis = "x",
+  canDrag = true,
+  onTurn,
+  dots = false,
+  class: extra = "",
+}: Props) {
+  const root = useRef<HTMLDivElement>(null);
+  const embla = useRef<EmblaCarouselType | null>(null);
+  const latest = useRef(onTurn);
+  latest.current = onTurn;
+  const [shown, setShown] = useState(0);
+  const pages = toChildArray(children);
+  const canTurn = pages.length > 1;
+  const autoplay = useAutoplay(root, () => embla.current?.scrollNext(), canTurn ? autoplayDelay : undefined);
+
+  useEffect(() => {
+    if (!root.current || !canTurn) return;
+    const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration: 20 });
+    embla.current = carousel;
+    carousel.on("pointerDown", () => autoplay.stop()).on("pointerUp", () => autoplay.start());
+    carousel.on("select", () => {
+      const index = carousel.selectedScrollSnap();
+      setShown(index);
+      latest.current?.(index);
+    });
+    return () => {
+      carousel.destroy();
+      setShown(0);
+    };
+  }, [pages.length, axis, canDrag]);
+
+  return (
+    <div ref={root} class={`${css.carousel} ${extra}`}>
+      <div class={css.pages} data-axis={axis}>
+        {pages.map((page, index) => (
+          <div key={index} class={css.page}>
+            {page}
+          </div>
+        ))}
+      </div>
+      {dots && canTurn && (
+        <div class={`${css.dots} ${dots === true ? "" : dots}`}>
+          {pages.map((_, index) => (
+            <i key={index} data-shown={index === shown || undefined} />
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}
+
+/** Calls `turn` again and again, but not while the element, its page or the app is out of sight. */
+function useAutoplay(element: RefObject<HTMLElement | null>, turn: () => void, delay: number | undefined) {
+  const page = usePageContext();
+  const state = useRef({ isVisible: false, timer: 0 }).current;
+  const stop = () => clearInterval(state.timer);
+  const start = () => {
+    stop();
+    if (delay && state.isVisible && page.isShown) state.timer = window.setInterval(turn, delay);
+  };
+  useVisibility(element, (fraction) => {
+    const isVisible = fraction > 0;
+    if (isVisible === state.isVisible) return;
+    state.isVisible = isVisible;
+    start();
+  });
+  usePageObserver({ onPageShow: start, onForeground: start, onPageHide: stop, onBackground: stop });
+  useEffect(() => {
+    start();
+    return stop;
+  }, [delay]);
+  return { start, stop };
+}
