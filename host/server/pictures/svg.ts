@@ -4,8 +4,9 @@ export interface Picture {
   shapes: string[];
 }
 
+/** Like a photograph, the picture can be stretched. */
 export function pictureText({ width, height, shapes }: Picture): string {
-  const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
+  const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none"`;
   return `<svg xmlns="http://www.w3.org/2000/svg" ${size} font-family="sans-serif">${shapes.join("")}</svg>`;
 }
 

@@ -1,3 +1,83 @@
-import type { ComponentKind } from "../component_manager";
+import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
+import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { intOrNull, list, listOf, object, record, text, textOrNull } from "../../../../json/record";
+import { ImageEntity } from "../../../../json/shared_records";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { CustomIcon } from "../../../../kit/icon";
+import { useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { ImagePageView } from "../pictures/image_page_view";
+import css from "./job_famous_brand_info.module.css";
 
-export const jobFamousBrandInfo: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class BrandDetailInfoEntity extends record({
+  logoUrl: textOrNull,
+  title: textOrNull,
+  subTitle: textOrNull,
+  desc: textOrNull,
+  famousCompanyId: textOrNull,
+  companyType: intOrNull,
+  /** How lately the brand was there. */
+  active: textOrNull,
+  authUrl: textOrNull,
+  mediaList: list(ImageEntity),
+  videoInfo: object(ImageEntity),
+  imageList: listOf(text),
+}) {
+  /** The brand's video and pictures; where the server sends none apart, its list of both. */
+  get media(): ImageEntity[] {
+    const { videoInfo, imageList, mediaList } = this;
+    if (!videoInfo && !imageList?.length) return mediaList ?? [];
+    const video = videoInfo?.imageUrl && videoInfo.videoUrl ? [videoInfo] : [];
+    return [...video, ...(imageList ?? []).map((imageUrl) => new ImageEntity({ imageUrl }))];
+  }
+}
+
+const positionId = "822516350000";
+/** A company of this type has no page of its own. */
+const withoutHomePage = 2;
+
+function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEntity<BrandDetailInfoEntity>) {
+  const isComplete = entity.logoUrl !== "" && entity.desc !== "";
+  return (
+    <ComponentContainer {...titleInfo} background="white" innerSpace="8px">
+      {isComplete && <BrandCard brand={entity} />}
+    </ComponentContainer>
+  );
+}
+
+function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
+  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
+  const { famousCompanyId, companyType, authUrl } = brand;
+  const openHomePage = () => {
+    if (companyType === withoutHomePage) return;
+    void MrvPageRouter.open("COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId: famousCompanyId ?? "" });
+  };
+  return (
+    <TrackerContainer event={new TrackerEvent({ positionId, moduleData })} onTap={openHomePage} class={css.card}>
+      <ImagePageView mediaList={brand.media} class={css.media} />
+      <div class={css.brand}>
+        <UKCachedNetworkImage url={brand.logoUrl} width="48px" height="48px" class={css.logo} />
+        <div class={css.names}>
+          <h3>{brand.title}</h3>
+          <p>{brand.subTitle}</p>
+        </div>
+        <span class={css.active}>{brand.active}</span>
+        {famousCompanyId && <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />}
+      </div>
+      <p class={css.description}>{brand.desc}</p>
+      {authUrl !== null && <UKCachedNetworkImage url={authUrl} fit="fill" class={css.certificate} />}
+    </TrackerContainer>
+  );
+}
+
+export const jobFamousBrandInfo: ComponentKind<BrandDetailInfoEntity> = {
+  read(widgetInfo) {
+    const brand = BrandDetailInfoEntity.fromJson(widgetInfo);
+    return brand.title ? brand : null;
+  },
+  view: BrandDetailInfoComponentsView,
+};

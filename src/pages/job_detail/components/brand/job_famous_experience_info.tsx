@@ -1,3 +1,79 @@
-import type { ComponentKind } from "../component_manager";
+import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
+import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { list, listOf, record, text, textOrNull } from "../../../../json/record";
+import { ImageEntity } from "../../../../json/shared_records";
+import { AssetImage } from "../../../../kit/asset_image";
+import { CustomIcon } from "../../../../kit/icon";
+import { MaxLineWrap } from "../../../../kit/max_line_wrap";
+import { useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { ImagePageView } from "../pictures/image_page_view";
+import css from "./job_famous_experience_info.module.css";
 
-export const jobFamousExperienceInfo: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class BrandExperienceDetailInfoEntity extends record({
+  title: textOrNull,
+  desc: textOrNull,
+  /** The server spells its labels so. */
+  lables: listOf(text),
+  mediaList: list(ImageEntity),
+  likeNumberStr: textOrNull,
+  moreClickUrl: textOrNull,
+}) {}
+
+const positionId = "822516341457";
+
+function BrandExperienceDetailInfoComponentsView({
+  entity,
+  titleInfo,
+}: ComponentAnalyzeEntity<BrandExperienceDetailInfoEntity>) {
+  const isComplete = entity.title !== null && entity.desc !== null;
+  return (
+    <ComponentContainer {...titleInfo} background="white">
+      {isComplete && <ExperienceCard experience={entity} />}
+    </ComponentContainer>
+  );
+}
+
+function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoEntity }) {
+  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
+  const { mediaList, title, likeNumberStr, lables, desc, moreClickUrl } = experience;
+  return (
+    <div class={css.card}>
+      <ImagePageView mediaList={mediaList ?? []} class={css.media} />
+      <h3>{title}</h3>
+      <div class={css.likes}>
+        <AssetImage name="images/job_detail/like_icon_ orange.png" />
+        {likeNumberStr}
+      </div>
+      {lables && lables.length > 0 && (
+        <MaxLineWrap spacing={8} class={css.labels}>
+          {lables.map((label) => (
+            <span key={label} class={css.label}>
+              {label}
+            </span>
+          ))}
+        </MaxLineWrap>
+      )}
+      <p class={css.description}>{desc}</p>
+      <TrackerContainer event={new TrackerEvent({ positionId, moduleData })} class={css.more}>
+        <button type="button" onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}>
+          查看详情
+          <CustomIcon glyph={arrowGlyph} size="14px" />
+        </button>
+      </TrackerContainer>
+    </div>
+  );
+}
+
+export const jobFamousExperienceInfo: ComponentKind<BrandExperienceDetailInfoEntity> = {
+  read(widgetInfo) {
+    const experience = BrandExperienceDetailInfoEntity.fromJson(widgetInfo);
+    const hasMedia = experience.mediaList?.some(({ imageUrl, videoUrl }) => imageUrl !== null || videoUrl !== null);
+    return hasMedia ? experience : null;
+  },
+  view: BrandExperienceDetailInfoComponentsView,
+};

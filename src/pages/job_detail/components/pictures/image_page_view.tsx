@@ -1,0 +1,40 @@
+import { useEffect, useRef } from "preact/hooks";
+import type { ImageEntity } from "../../../../json/shared_records";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import css from "./image_page_view.module.css";
+
+const turnInterval = 4000;
+
+interface Props {
+  mediaList: ImageEntity[];
+  /** Gives the pages their proportions. */
+  class?: string;
+}
+
+/** Pictures and videos to swipe through. Pictures alone turn by themselves until the user takes over. */
+export function ImagePageView({ mediaList, class: extra = "" }: Props) {
+  const pager = useRef<HTMLDivElement>(null);
+  const timer = useRef(0);
+  const stopTurning = () => clearInterval(timer.current);
+
+  const turn = () => {
+    const { scrollLeft = 0, clientWidth = 0 } = pager.current ?? {};
+    const next = Math.round(scrollLeft / clientWidth) + 1;
+    // The last page is left to the user.
+    if (next < mediaList.length - 1) pager.current?.scrollTo({ left: next * clientWidth, behavior: "smooth" });
+    else stopTurning();
+  };
+  useEffect(() => {
+    if (mediaList.some(({ videoUrl }) => videoUrl)) return;
+    timer.current = window.setInterval(turn, turnInterval);
+    return stopTurning;
+  }, [mediaList]);
+
+  return (
+    <div ref={pager} class={`${css.pager} ${extra}`} onClick={(event) => event.stopPropagation()}>
+      {mediaList.map(({ imageUrl }) => (
+        <UKCachedNetworkImage key={imageUrl} url={imageUrl} fit="fill" class={css.page} onClick={stopTurning} />
+      ))}
+    </div>
+  );
+}
