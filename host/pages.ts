@@ -25,7 +25,10 @@ export const pages: Record<string, Sample[]> = {
   ],
 
   "mine/my_resume": [{ title: "My resume" }],
-  "mine/base_info_dialog_page": [{ title: "Basic information prompt", arguments: {} }],
+  "mine/base_info_dialog_page": [
+    { title: "Basic information prompt", arguments: { sex: "OTHER" } },
+    { title: "The same, cloud resume authorised", arguments: { sex: "OTHER", isAuthorize: "true" } },
+  ],
 
   "partJob/recommendRankList": [{ title: "Hot jobs", arguments: { pageType: 1, jobType: 1 } }],
   "partJob/new_rank_list": [{ title: "Label ranking lists", arguments: { rankingType: 1, labelId: 1 } }],

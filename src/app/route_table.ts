@@ -38,7 +38,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "mine/collection": notBuilt,
   "mine/aboutUs": page(() => import("../pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
   "mine/jobApplyRecords": notBuilt,
-  "mine/base_info_dialog_page": notBuilt,
+  "mine/base_info_dialog_page": page(() =>
+    import("../pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
+  ),
   "mine/my_resume": notBuilt,
   "mine/select_job_intention": notBuilt,
   "mine/page": notBuilt,

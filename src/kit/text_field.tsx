@@ -55,7 +55,7 @@ export function TextField({
     const element = field.current;
     if (!element) return;
     if (!isComposing.current) applyLimits(element, maxLength, forbidden);
-    if (element.value !== value) onChange(element.value, isComposing.current);
+    onChange(element.value, isComposing.current);
   };
   const compose = (isComposingNow: boolean) => {
     isComposing.current = isComposingNow;

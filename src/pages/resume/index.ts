@@ -1,4 +1,10 @@
 /** What other pages use of the resume. */
+export {
+  getCloudResume,
+  showIdentityDialog,
+  startCloudResumeAuthorization,
+} from "./cloud_resume/cloud_resume";
+export { showSyncResumeConfirmDialog } from "./cloud_resume/sync_resume_confirm_dialog";
 export * from "./records";
 export { ResumeService } from "./service";
 export { CustomizeSwitchButton } from "./sheet/customize_switch_button";

@@ -25,9 +25,6 @@ interface Props {
  * content that scrolls when it is higher than the screen, and a footer. A tap on free ground hides the keyboard.
  */
 export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, children }: Props) {
-  const hideKeyboardOnFreeGround = ({ target }: Event) => {
-    if (target instanceof Element && !target.closest("label, input, textarea, button")) hideKeyboard();
-  };
   return (
     <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
       <header class={css.header}>
@@ -39,6 +36,11 @@ export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, 
       {footer && <footer class={css.footer}>{footer}</footer>}
     </section>
   );
+}
+
+/** For the clicks of a sheet with text fields. */
+export function hideKeyboardOnFreeGround({ target }: Event): void {
+  if (target instanceof Element && !target.closest("label, input, textarea, button")) hideKeyboard();
 }
 
 interface CloseGlyphProps {

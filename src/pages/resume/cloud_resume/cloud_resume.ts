@@ -1,13 +1,13 @@
-import { MrvPageRouter } from "../../bridge/mrv_page_router";
-import { AuthorizePlugin } from "../../bridge/permission_plugins";
-import { AppUtil } from "../../bridge/settings_plugins";
-import { HostUserInfoPlugin } from "../../bridge/user_plugins";
-import { UKToast } from "../../kit/toast";
-import { UKDialog } from "../../kit/uk_dialog";
-import { reportError } from "../../platform/errors";
-import type { PageContext } from "../../platform/page_context";
-import type { DiffInfoEntity } from "./records";
-import { ResumeService } from "./service";
+import { MrvPageRouter } from "../../../bridge/mrv_page_router";
+import { AuthorizePlugin } from "../../../bridge/permission_plugins";
+import { AppUtil } from "../../../bridge/settings_plugins";
+import { HostUserInfoPlugin } from "../../../bridge/user_plugins";
+import { UKToast } from "../../../kit/toast";
+import { UKDialog } from "../../../kit/uk_dialog";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import type { DiffInfoEntity } from "../records";
+import { ResumeService } from "../service";
 
 /**
  * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event

@@ -1,0 +1,115 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { DiscipleHttp } from "../../../http/disciple_http";
+import { setErrorReporter } from "../../../platform/errors";
+import { fakeHost } from "../../../platform/fake_host";
+import { PageContext } from "../../../platform/page_context";
+import { MyResumeDetailEntity } from "../records";
+import { ResumeBaseInformationAlertProvider } from "./resume_base_information_alert_provider";
+
+type Form = Record<string, string>;
+
+const savePath = "/accountCenter/userResume/update/user/resume/base/data/v1";
+const complete = { name: "林小夏", sex: { key: "FEMALE" }, birthday: "2004-3-8", professionName: "上班族" };
+
+let saves: Form[];
+let saveAnswer: object | Error;
+let badWords: string[];
+let close: ReturnType<typeof vi.fn<(result: "saved") => void>>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  saves = [];
+  saveAnswer = { success: true };
+  badWords = [];
+  close = vi.fn<(result: "saved") => void>();
+  setErrorReporter(() => {});
+  fakeHost(() => ({ code: 0, msg: "", data: { host: { api: "https://api.test" } } }));
+  DiscipleHttp.client.defaults.adapter = async (config) => {
+    const isSave = config.url === savePath;
+    if (isSave) saves.push(Object.fromEntries(new URLSearchParams(config.data)));
+    if (isSave && saveAnswer instanceof Error) throw saveAnswer;
+    const data = JSON.stringify(isSave ? saveAnswer : { success: true, data: badWords });
+    return { config, status: 200, statusText: "", headers: {}, data };
+  };
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+function makeProvider(resume: object) {
+  const options = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, cloudResumeScene: 3 };
+  return new ResumeBaseInformationAlertProvider(options, new PageContext("1", "", null), close);
+}
+
+async function save(provider: ResumeBaseInformationAlertProvider) {
+  void provider.checkBaseInfoChange();
+  void provider.checkBaseInfoChange();
+  await vi.advanceTimersByTimeAsync(100);
+}
+
+test("a complete form is saved once, then the alert closes", async () => {
+  const provider = makeProvider(complete);
+  await save(provider);
+  await save(provider);
+  expect(saves).toEqual([
+    { sex: "FEMALE", name: "林小夏", birthday: "2004-3-8", professionName: "上班族", profession: "2" },
+  ]);
+  expect(close).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(close).toHaveBeenCalledExactlyOnceWith("saved");
+});
+
+test("an own identity has no id, anonymity counts only when it is offered", async () => {
+  const provider = makeProvider({ ...complete, professionName: "摄影师", anonymSwitch: true, headImg: "a.png" });
+  expect(provider.professionTags.at(-1)).toMatchObject({ title: "摄影师", selected: true });
+  provider.updateAnonym(true);
+  await save(provider);
+  expect(saves).toMatchObject([{ professionName: "摄影师", profession: "", isAnonym: "1", headImg: "a.png" }]);
+});
+
+test.each([
+  [
+    "the server refuses",
+    () => {
+      saveAnswer = { success: false, msg: "姓名有误" };
+    },
+    1,
+  ],
+  [
+    "the request is lost",
+    () => {
+      saveAnswer = new Error("lost");
+    },
+    1,
+  ],
+  [
+    "the name holds sensitive words",
+    () => {
+      badWords = ["刷单"];
+    },
+    0,
+  ],
+])("when %s the alert stays and can be saved again", async (_, prepare, sent) => {
+  prepare();
+  const provider = makeProvider(complete);
+  await save(provider);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(saves).toHaveLength(sent);
+  expect(close).not.toHaveBeenCalled();
+  saveAnswer = { success: true };
+  badWords = [];
+  await save(provider);
+  expect(saves).toHaveLength(sent + 1);
+});
+
+test("an emptied name or a deselected identity isn't saved", async () => {
+  const provider = makeProvider(complete);
+  provider.updateName("");
+  await save(provider);
+  provider.updateName("林小夏");
+  provider.updateProfessionName(2);
+  expect(provider.professionTags.some(({ selected }) => selected)).toBe(false);
+  await save(provider);
+  expect(saves).toEqual([]);
+});

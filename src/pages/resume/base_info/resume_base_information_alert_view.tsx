@@ -1,0 +1,94 @@
+import { useEffect, useMemo } from "preact/hooks";
+import { AssetImage } from "../../../kit/asset_image";
+import { UKBaseButton } from "../../../kit/button";
+import { UKCachedNetworkImage } from "../../../kit/cached_image";
+import { DialogUtil, type PopUpOptions } from "../../../kit/dialog_util";
+import { hideKeyboard } from "../../../kit/text_field";
+import { useNotifier } from "../../../platform/change_notifier";
+import { type PageContext, usePageContext } from "../../../platform/page_context";
+import { useOwned } from "../../../platform/provide";
+import { TrackerContainer } from "../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../tracking/tracker_event";
+import { CustomizeSwitchButton } from "../sheet/customize_switch_button";
+import { CloseGlyph, hideKeyboardOnFreeGround } from "../sheet/sheet_frame";
+import type { CloudResumeSync } from "./cloud_resume_sync";
+import { InformationCard } from "./information_card";
+import {
+  type BaseInformationAlertOptions,
+  ResumeBaseInformationAlertProvider,
+} from "./resume_base_information_alert_provider";
+import css from "./resume_base_information_alert_view.module.css";
+
+/** Any address will do, also one of the operator's. */
+const cloudResumeBanner = "images/mine/zm_entry_bg_new.svg";
+
+/** Asks for the basic information of the resume. The promise brings "saved" once the user has saved it. */
+export function showBaseInformationAlert(
+  options: BaseInformationAlertOptions,
+  page: PageContext,
+  { needPop }: Pick<PopUpOptions, "needPop"> = {},
+): Promise<"saved" | undefined> {
+  return DialogUtil.showBottomDialog<"saved">(
+    (layer) => <ResumeBaseInformationAlertView options={options} close={layer.close} />,
+    page,
+    { barrierDismissible: false, needPop },
+  );
+}
+
+interface Props {
+  options: BaseInformationAlertOptions;
+  close: (result: "saved") => void;
+}
+
+function ResumeBaseInformationAlertView({ options, close }: Props) {
+  const page = usePageContext();
+  const provider = useOwned(() => new ResumeBaseInformationAlertProvider(options, page, close));
+  useEffect(() => provider.init(), [provider]);
+  useNotifier(provider);
+  const { isAuthorize } = useNotifier(provider.cloudResume);
+  const saveEvent = useMemo(() => new TrackerEvent({ positionId: "822316091428" }), []);
+  const save = () => {
+    hideKeyboard(); // what an input method still composes becomes part of the name
+    void provider.checkBaseInfoChange();
+  };
+
+  return (
+    <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
+      <AssetImage
+        class={isAuthorize ? css.headerWithoutOffer : css.header}
+        name={isAuthorize ? "images/mine/information_no_tip_image.png" : "images/mine/information_tip_image.png"}
+      />
+      <CloseGlyph class={css.close} positionId="822316091426" />
+      <InformationCard provider={provider} />
+      {!isAuthorize && <CloudResumeBanner cloudResume={provider.cloudResume} />}
+      <p class={css.note}>出生日期不会展示给商家，仅用于劳务合同</p>
+      {provider.anonymSwitch && (
+        <div class={css.anonym}>
+          <AssetImage name="images/mine/resume_anonym_icon.png" />
+          <span>开启匿名报名</span>
+          <CustomizeSwitchButton
+            value={provider.form.values.isAnonym === 1}
+            onChanged={(isOn) => provider.updateAnonym(isOn)}
+            height="24px"
+            label="开启匿名报名"
+          />
+        </div>
+      )}
+      <TrackerContainer event={saveEvent} onTap={save} class={css.footer}>
+        <UKBaseButton class={`${css.save} ${provider.form.isComplete ? "" : css.incomplete}`}>保存</UKBaseButton>
+      </TrackerContainer>
+    </section>
+  );
+}
+
+function CloudResumeBanner({ cloudResume }: { cloudResume: CloudResumeSync }) {
+  const event = useMemo(() => {
+    const remark = JSON.stringify({ cloudResumeScene: cloudResume.scene });
+    return new TrackerEvent({ positionId: "814216061416", remark });
+  }, [cloudResume]);
+  return (
+    <TrackerContainer event={event} onTap={() => void cloudResume.startAuthorize()} class={css.banner}>
+      <UKCachedNetworkImage url={cloudResumeBanner} fit="contain" eager />
+    </TrackerContainer>
+  );
+}

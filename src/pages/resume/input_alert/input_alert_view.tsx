@@ -1,0 +1,48 @@
+import { useState } from "preact/hooks";
+import { UKButton } from "../../../kit/button";
+import { UKDialogRoute } from "../../../kit/dialog_route";
+import { TextField } from "../../../kit/text_field";
+import type { Layer } from "../../../platform/overlay";
+import type { PageContext } from "../../../platform/page_context";
+import { usePageContext } from "../../../platform/page_context";
+import { CloseGlyph } from "../sheet/sheet_frame";
+import { passesWordCheck } from "../word_check";
+import css from "./input_alert_view.module.css";
+
+interface Question {
+  title: string;
+  /** What is asked for; it ends the hint. */
+  subject: string;
+  maxLength: number;
+}
+
+/** Asks for one short text. Gives it once it has passed the sensitive-word check, nothing when the user leaves. */
+export function showInputAlert(question: Question, page: PageContext): Promise<string | undefined> {
+  return UKDialogRoute.show<string>((layer) => <InputAlertView {...question} layer={layer} />, page, {
+    backgroundColor: "rgb(0 0 0 / 54%)",
+  });
+}
+
+function InputAlertView({ title, subject, maxLength, layer }: Question & { layer: Layer<string> }) {
+  const page = usePageContext();
+  const [text, setText] = useState("");
+  const save = async () => {
+    if (await passesWordCheck(text, page, { trustsMissingList: false })) layer.close(text);
+  };
+  return (
+    <section class={css.card} onClick={(event) => event.stopPropagation()}>
+      <h2 class={css.title}>{title}</h2>
+      <CloseGlyph class={css.close} />
+      <label class={css.box}>
+        <TextField
+          value={text}
+          onChange={setText}
+          maxLength={maxLength}
+          placeholder={`请输入最多${maxLength}个字的${subject}`}
+          autoFocus
+        />
+      </label>
+      <UKButton class={css.save} title="保存" isEnabled={text !== ""} onPressed={save} />
+    </section>
+  );
+}
