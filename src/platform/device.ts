@@ -11,3 +11,9 @@ export function isAndroid(): boolean {
 export async function hasConnection(): Promise<boolean> {
   return navigator.onLine !== false;
 }
+
+/** Whether the device is on a network that costs the user nothing. iOS doesn't tell: there it counts as costly. */
+export function hasWifi(): boolean {
+  const { connection } = navigator as Navigator & { connection?: { type?: string } };
+  return connection?.type === "wifi";
+}

@@ -5,7 +5,6 @@ import { usePageContext, usePageObserver } from "../../platform/page_context";
 import { Provide } from "../../platform/provide";
 import { ComponentList } from "./component_list";
 import { SignBroadcast } from "./components/core/sign_broadcast";
-import { FloatingVideo } from "./components/header/floating_video";
 import css from "./detail_pages.module.css";
 import { JobScrollController } from "./scroll_controller";
 import { StatefulAppBar } from "./stateful_app_bar";
@@ -27,7 +26,6 @@ export function NormalDetailPage({ job, title, color }: Props & { color?: string
       <Provide of={scroll}>
         <ComponentList job={job} scroll={scroll} hidesHeader={headerImageUrl !== ""} />
       </Provide>
-      <FloatingVideo />
     </div>
   );
 }
@@ -52,7 +50,6 @@ function PageUnderBar({ job, title, class: variant, isFlat }: Props & { class?: 
       <Provide of={scroll}>
         <ComponentList job={job} scroll={scroll} isFlat={isFlat} />
       </Provide>
-      <FloatingVideo />
       {isFlat && (
         <div class={css.broadcast}>
           <SignBroadcast />

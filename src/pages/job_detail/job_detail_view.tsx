@@ -1,9 +1,7 @@
 import { useEffect, useLayoutEffect } from "preact/hooks";
 import { NotificationCenter } from "../../bridge/notification_center";
 import { useNotifier } from "../../platform/change_notifier";
-import { usePageContext } from "../../platform/page_context";
 import { Provide, useOwned } from "../../platform/provide";
-import { VideoOptionNotifier } from "./components/header/video_option_notifier";
 import { FamousEnterprisesPage, NormalDetailPage, SliverDetailPage } from "./detail_pages";
 import { H5DetailPage } from "./h5_detail_page";
 import type { WorkDetailPageEntity } from "./records";
@@ -17,8 +15,6 @@ interface Props {
 
 /** The page of one job, in the variant that its data asks for. */
 export function JobDetailView({ pageEntity, isInView }: Props) {
-  const page = usePageContext();
-  const videos = useOwned(() => new VideoOptionNotifier(page));
   const job = useOwned(() => new WorkDetailPageNotifier(pageEntity));
   useLayoutEffect(() => job.takeGlobalData(pageEntity.globalData), [pageEntity]);
   useEffect(() => {
@@ -29,9 +25,7 @@ export function JobDetailView({ pageEntity, isInView }: Props) {
 
   return (
     <Provide of={job}>
-      <Provide of={videos}>
-        <PageVariant job={job} pageEntity={pageEntity} />
-      </Provide>
+      <PageVariant job={job} pageEntity={pageEntity} />
     </Provide>
   );
 }

@@ -8,6 +8,7 @@ import { type ComponentItem, ComponentManager } from "./components/component_man
 import { headerImageUrlOf } from "./components/header/header_image_url";
 import { loadRecommendedJobs, moduleIdOf } from "./components/recommend/load_recommended_jobs";
 import type { RecommendedJob } from "./components/recommend/recommended_job";
+import type { VideoOptionNotifier } from "./components/video/video_option_notifier";
 import type { GlobalDataBean } from "./global_data";
 import { type ComponentListBean, WorkDetailPageEntity } from "./records";
 import { type FamousBroadcastEntity, loadDetailBroadcast } from "./service";
@@ -33,8 +34,8 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   isInView = false;
   /** The header's picture when it stands behind the core card, and not in a header of its own. */
   headerImageUrl = "";
-  /** Whether the header's video plays in the floating window. */
-  isVideoFloating = false;
+  /** The video that plays, or played last: there is one at a time. */
+  video: VideoOptionNotifier | null = null;
   broadcast: FamousBroadcastEntity | null = null;
 
   /** Where the tabs stand in `listData`; null without tabs. */
@@ -140,20 +141,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     if (isInView && this.selectedModuleId === null) void this.#loadFirstRecommendations();
     if (isInView === this.isInView) return;
     this.isInView = isInView;
-    this.safetyNotifyListeners();
-  }
-
-  showFloatingVideo(): void {
-    this.#setVideoFloating(true);
-  }
-
-  hideFloatingVideo(): void {
-    this.#setVideoFloating(false);
-  }
-
-  #setVideoFloating(isVideoFloating: boolean): void {
-    if (isVideoFloating === this.isVideoFloating) return;
-    this.isVideoFloating = isVideoFloating;
     this.safetyNotifyListeners();
   }
 

@@ -1,3 +1,52 @@
-import type { ComponentKind } from "../component_manager";
+import type { RefObject } from "preact";
+import { useRef, useState } from "preact/hooks";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { useListen } from "../../../../platform/listen";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { HeaderVideo } from "./header_video";
+import css from "./job_detail_header.module.css";
+import { type MediaListBean, TopAreaEntity } from "./top_area_entity";
 
-export const jobDetailHeader: ComponentKind<unknown> = { read: () => null, view: () => null };
+/** The job's pictures and videos side by side. */
+function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean[]>) {
+  const pager = useRef<HTMLDivElement>(null);
+  const hasSeveral = media.length > 1;
+  return (
+    <ComponentContainer innerSpace="0 0 8px">
+      <div class={css.header} data-height={media[0]?.videoUrl ? "video" : "picture"}>
+        <div ref={pager} class={hasSeveral ? css.pager : css.single}>
+          {media.map(({ imageUrl, videoUrl }, index) =>
+            videoUrl ? (
+              <HeaderVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={css.page} />
+            ) : (
+              <UKCachedNetworkImage key={index} url={imageUrl} eager={index === 0} class={css.page} />
+            ),
+          )}
+        </div>
+        {hasSeveral && <HeaderIndicator pager={pager} count={media.length} />}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+/** The number of the page in view. */
+function HeaderIndicator({ pager, count }: { pager: RefObject<HTMLElement | null>; count: number }) {
+  const [index, setIndex] = useState(0);
+  useListen(pager, "scroll", () => {
+    if (pager.current) setIndex(Math.round(pager.current.scrollLeft / pager.current.clientWidth));
+  });
+  return (
+    <span class={css.indicator}>
+      {index + 1}/{count}
+    </span>
+  );
+}
+
+export const jobDetailHeader: ComponentKind<MediaListBean[]> = {
+  read(widgetInfo) {
+    const { media } = TopAreaEntity.fromJson(widgetInfo);
+    return media.length > 0 ? media : null;
+  },
+  view: HeaderComponent,
+};

@@ -1,0 +1,54 @@
+import { useEffect, useRef } from "preact/hooks";
+import { useNotifier } from "../../../../platform/change_notifier";
+import { usePageContext } from "../../../../platform/page_context";
+import { useOwned, useProvided } from "../../../../platform/provide";
+import { useVisibility } from "../../../../platform/visibility";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { FloatingVideo } from "./floating_video";
+import css from "./video.module.css";
+import { VideoOptionControllerView } from "./video_option_controller_view";
+import { type Place, VideoOptionNotifier } from "./video_option_notifier";
+import { VideoPlaceholderImage } from "./video_placeholder_image";
+import { VideoPlayer } from "./video_player";
+
+interface Props {
+  videoUrl: string;
+  coverUrl: string | null;
+  /** Whether the user has asked for it already. */
+  startsAtOnce?: boolean;
+  class?: string;
+}
+
+/** A video with its cover and controls. While it plays out of sight it stands in a small window over the page. */
+export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class: extra = "" }: Props) {
+  const page = usePageContext();
+  const job = useProvided(WorkDetailPageNotifier);
+  const video = useOwned(() => new VideoOptionNotifier(videoUrl, job, page));
+  const showCover = useNotifier(video, (state) => state.showCover);
+  const isFloating = useNotifier(video, (state) => state.isFloating && job.isInView);
+  const place = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    video.init();
+    if (startsAtOnce) video.play();
+  }, [video]);
+  useVisibility(place, (fraction) => {
+    if (place.current) video.setPlace(fraction > 0 ? "seen" : placeOutOfSight(place.current));
+  });
+  useEffect(() => {
+    if (isFloating) return page.overlay.open(() => <FloatingVideo video={video} />, { takesTaps: false }).close;
+  }, [isFloating]);
+
+  return (
+    <div ref={place} class={`${css.video} ${extra}`}>
+      <VideoPlayer video={video} isHere={!isFloating} />
+      {showCover && <VideoPlaceholderImage url={coverUrl} />}
+      <VideoOptionControllerView video={video} />
+    </div>
+  );
+}
+
+function placeOutOfSight(element: HTMLElement): Place {
+  const { left, right } = element.getBoundingClientRect();
+  return right <= 0 || left >= window.innerWidth ? "turnedAway" : "scrolledAway";
+}
