@@ -27,5 +27,5 @@ export default defineConfig({
   },
   webServer: runningHost
     ? undefined
-    : { command: `vite preview --port ${port} --strictPort`, url: `http://127.0.0.1:${port}/host/` },
+    : { command: `vite preview --port ${port} --strictPort --bypass-lock`, url: `http://127.0.0.1:${port}/host/` },
 });
