@@ -59,10 +59,11 @@ function banner(number: number): JobSquareBannerEntity {
     groupResourceId: number,
     image: `/api/gallery/pictures/posters/${number}.svg`,
     jumpKey: "USER_STATIC_PAGE",
+    param: String(number),
   });
 }
 
-const widths = [80, 190, 50, 70, 120, 40];
+const widths = [80, 190, 50, 70, 240, 40];
 
 /** Job cards, tags, banners and the wrap that their labels stand in. */
 export function JobsDemo() {

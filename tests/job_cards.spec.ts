@@ -1,0 +1,37 @@
+import { expect, test } from "./stand_in_host";
+
+test.use({ phone: { gallery: "yes" } });
+
+test("a card opens its job, its ranking opens the board", async ({ host }) => {
+  const page = await host.open("gallery/jobs");
+  const card = page.locator("[class*=card]", { hasText: "高考志愿填报助理" });
+  await card.getByText("入选「下沙大学城热推榜」第8名").click();
+  await host.back();
+  await card.getByText("立即报名").click();
+  expect(await host.calls("push")).toMatchObject([
+    { arguments: { jumpKey: "CIRCLE_RECOMMEND_JOBS" } },
+    { arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE", param: expect.stringContaining('"value":1078') } },
+  ]);
+});
+
+test("labels without room vanish, narrower ones after them show", async ({ host }) => {
+  const page = await host.open("gallery/jobs");
+  const shownIn = (title: string) =>
+    page.locator("section", { hasText: title }).locator("span").filter({ visible: true });
+  await expect(shownIn("Wrap, 1 lines")).toHaveText(["80", "190", "40"]);
+  await expect(shownIn("Wrap, 2 lines")).toHaveText(["80", "190", "50", "70", "40"]);
+});
+
+test("banners turn by themselves; a tap opens the one in front", async ({ host }) => {
+  const page = await host.open("gallery/jobs");
+  const banners = page.locator("[class*=carousel]").first();
+  await banners.scrollIntoViewIfNeeded();
+  const indexes = async (type: number) =>
+    (await host.tracked())
+      .filter((event) => event.pointId === "6243" && event.type === type)
+      .map((event) => (event.distinctFields as { index: number }).index);
+  await expect.poll(async () => (await indexes(1)).slice(0, 2)).toEqual([1, 2]);
+  await banners.click();
+  const [tapped] = await indexes(2);
+  expect(await host.calls("push")).toMatchObject([{ arguments: { param: String(tapped) } }]);
+});
