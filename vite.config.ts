@@ -19,10 +19,14 @@ function artwork(): Plugin {
 export default defineConfig(({ mode }) => {
   if (mode === "host") {
     return {
-      base: "/host/",
-      root: "host",
       publicDir: false,
-      build: { outDir: "../dist_host", emptyOutDir: true },
+      plugins: [designUnits()],
+      build: {
+        outDir: "dist_host",
+        assetsDir: "host/assets",
+        reportCompressedSize: false,
+        rolldownOptions: { input: ["host/index.html", "host/gallery/index.html"] },
+      },
     };
   }
   return {

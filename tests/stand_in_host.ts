@@ -8,6 +8,8 @@ export interface Phone {
   width?: 320 | 375 | 414;
   login?: "no";
   network?: Network;
+  /** Adds the pages of host/gallery to the module. */
+  gallery?: "yes";
 }
 
 /** Browser tests get the stand-in host with its phone; `test.use({ phone: { platform: "ios" } })` sets it up. */

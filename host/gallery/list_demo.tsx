@@ -1,52 +1,53 @@
+import type { RouteOption } from "../../src/app/lazy_page";
 import { ToastErrorException } from "../../src/http/base_response";
 import { UKBaseItemAdapter } from "../../src/kit/list/item_adapter";
 import { UKListView } from "../../src/kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
 import { UKNavigationBar } from "../../src/kit/navigation_bar";
+import css from "./demo_page.module.css";
 
 class DemoRow extends UKBaseItemAdapter {
-  constructor(readonly number: number) {
+  constructor(
+    readonly number: number,
+    readonly load: number,
+  ) {
     super();
   }
 
   protected override createChildWidget() {
+    if (this.number === 3) throw new Error("This row is broken on purpose");
     return (
-      <div
-        style={{
-          margin: "8px",
-          padding: "16px",
-          background: "white",
-          borderRadius: "12px",
-          height: `${40 + (this.number % 5) * 12}px`,
-        }}
-      >
-        第 {this.number} 行
+      <div class={css.card} style={{ height: `${72 + (this.number % 5) * 12}px` }}>
+        第 {this.number} 行<small> {this.load}</small>
       </div>
     );
   }
 }
 
 class DemoProvider extends UKListViewProvider<DemoRow> {
-  failures = 0;
+  #loads = 0;
+
+  constructor(private readonly pages: number) {
+    super();
+  }
 
   protected override async onRequest(): Promise<ListPage<DemoRow>> {
     await new Promise((resolve) => setTimeout(resolve, 300));
     if (!navigator.onLine) throw new ToastErrorException("网络不给力");
-    const first = (this.pageNum - 1) * this.pageSize;
-    return {
-      items: Array.from({ length: this.pageSize }, (_, index) => new DemoRow(first + index + 1)),
-      isEnd: this.pageNum === 100,
-    };
+    const load = ++this.#loads;
+    const first = (this.pageNum - 1) * this.pageSize + 1;
+    const items = Array.from({ length: this.pageSize }, (_, index) => new DemoRow(first + index, load));
+    return { items: this.pages === 0 ? [] : items, isEnd: this.pageNum >= this.pages };
   }
 }
 
-/** A long list: its states, its footers, its speed. */
-export function ListDemo() {
+/** A list in all its states: `pages` says how long it is, `needsLogin` whom it is for. */
+export function ListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
-      create={() => new DemoProvider()}
+      create={() => Object.assign(new DemoProvider(Number(params.pages ?? 100)), { needsLogin: !!params.needsLogin })}
       frame={(content) => (
-        <div style={{ display: "flex", flexDirection: "column", height: "100%", background: "var(--page-background)" }}>
+        <div class={css.page}>
           <UKNavigationBar title="列表" />
           <div style={{ flex: 1, minHeight: 0 }}>{content}</div>
         </div>

@@ -5,8 +5,6 @@ import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from 
 /** Lets the host page around the module's frame prepare the window before any script of the module runs. */
 const preparation = "parent.carryModule?.(window)";
 
-const carriedPages = ["/index.html", "/host/gallery/index.html"];
-
 /** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
 const apiFile = "/host/server/api_server.ts";
 type Api = typeof import("./api_server.ts");
@@ -17,7 +15,7 @@ export function standInHost(): Plugin {
     name: "stand-in-host",
     apply: "serve",
     transformIndexHtml(_html, { path }): HtmlTagDescriptor[] {
-      return carriedPages.includes(path) ? [{ tag: "script", children: preparation, injectTo: "head-prepend" }] : [];
+      return path === "/index.html" ? [{ tag: "script", children: preparation, injectTo: "head-prepend" }] : [];
     },
     configureServer(server) {
       server.middlewares.use(
@@ -32,7 +30,7 @@ export function standInHost(): Plugin {
         "/api",
         serveApi(() => api),
       );
-      server.middlewares.use("/host", serveFiles(join(root, "dist_host")));
+      server.middlewares.use("/host", serveFiles(join(root, "dist_host/host")));
       server.middlewares.use(serveModulePage(resolve(root, build.outDir, "index.html")));
     },
   };
@@ -56,12 +54,17 @@ function serveModulePage(file: string): Connect.NextHandleFunction {
   };
 }
 
-const contentTypes: Record<string, string> = { ".html": "text/html", ".js": "text/javascript", ".css": "text/css" };
+const contentTypes: Record<string, string> = {
+  ".html": "text/html",
+  ".js": "text/javascript",
+  ".css": "text/css",
+  ".svg": "image/svg+xml",
+};
 
 function serveFiles(folder: string): Connect.NextHandleFunction {
   return (request, response, next) => {
-    const path = normalize(new URL(request.url ?? "", "http://host").pathname);
-    readFile(join(folder, path === "/" ? "index.html" : path)).then((content) => {
+    const path = normalize(new URL(request.url ?? "", "http://host").pathname).replace(/\/$/, "/index.html");
+    readFile(join(folder, path)).then((content) => {
       response.setHeader("content-type", `${contentTypes[extname(path) || ".html"]}; charset=utf-8`);
       response.end(content);
     }, next);

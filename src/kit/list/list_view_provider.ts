@@ -64,6 +64,10 @@ export abstract class UKListViewProvider<Row extends UKBaseItemAdapter = UKBaseI
     await super.onError(error);
   }
 
+  protected override observedLogin(): void {
+    this.beginLoading();
+  }
+
   protected isEmptyData(rows: Row[]): boolean {
     return rows.length === 0;
   }

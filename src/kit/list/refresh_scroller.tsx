@@ -1,19 +1,18 @@
-import type { ComponentChildren } from "preact";
-import { useEffect, useRef, useState } from "preact/hooks";
-import { listenToTouches } from "../../platform/listen";
+import type { ComponentChildren, RefObject } from "preact";
+import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import { ActivityIndicator } from "../activity_indicator";
-import { isScrolledDown } from "../scroll_position";
+import { listenToPull } from "./pull_gesture";
 import css from "./refresh_scroller.module.css";
 
 const headerHeight = 60;
-/** The content follows the finger at this share of its way. */
-const resistance = 0.5;
 const completionTime = 500;
 
 interface Props {
   /** Runs when the user pulls the content down far enough; the header stays until it settles. */
   onRefresh: () => Promise<unknown>;
   canRefresh: boolean;
+  /** Is given a function that refreshes as if the user had pulled. */
+  refresh?: RefObject<(() => void) | null>;
   onScroller?: (scroller: HTMLElement | null) => void;
   class?: string;
   children: ComponentChildren;
@@ -22,70 +21,51 @@ interface Props {
 type Phase = "idle" | "pulling" | "ready" | "refreshing" | "done";
 
 /** A page's scroller whose content can be pulled down to load it anew. */
-export function RefreshScroller({ onRefresh, canRefresh, onScroller, class: extra = "", children }: Props) {
+export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, class: extra = "", children }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [phase, setPhase] = useState<Phase>("idle");
   const latest = useRef({ phase, onRefresh, canRefresh });
   latest.current = { phase, onRefresh, canRefresh };
 
-  useEffect(() => {
-    onScroller?.(scroller.current);
-    return () => onScroller?.(null);
-  }, []);
-
-  useEffect(() => {
+  useLayoutEffect(() => {
     const element = scroller.current;
     if (!element) return;
-    let startY: number | null = null;
-    let startX = 0;
-    let distance = 0;
-
-    const moveTo = (offset: number, isAnimated: boolean) => {
-      if (!content.current) return;
-      content.current.style.transition = isAnimated ? "transform 0.25s" : "none";
-      content.current.style.transform = offset > 0 ? `translateY(${offset}px)` : "";
+    const rest = (newPhase: Phase) => {
+      place(content.current, newPhase === "refreshing" ? headerHeight : 0, "transform 0.25s");
+      setPhase(newPhase);
     };
-    const start = ({ target, touches }: TouchEvent) => {
-      const { canRefresh, phase } = latest.current;
-      const touch = touches[0];
-      const canPull = canRefresh && phase === "idle" && touches.length === 1 && !isScrolledDown(target, element);
-      startY = canPull && touch ? touch.clientY : null;
-      startX = touch?.clientX ?? 0;
-      distance = 0;
-    };
-    const move = (event: TouchEvent) => {
-      const touch = event.touches[0];
-      if (startY === null || !touch) return;
-      const pulled = touch.clientY - startY;
-      const isOther = distance === 0 && (pulled <= 0 || Math.abs(touch.clientX - startX) > pulled);
-      if (isOther || !event.cancelable) {
-        startY = distance === 0 ? null : startY; // this touch scrolls, or swipes sideways
-        return;
-      }
-      event.preventDefault();
-      distance = Math.max(0.1, pulled * resistance);
-      moveTo(distance, false);
-      setPhase(distance >= headerHeight ? "ready" : "pulling");
-    };
-    const end = async () => {
-      if (startY === null || distance === 0) return;
-      startY = null;
-      if (distance < headerHeight) {
-        moveTo(0, true);
-        setPhase("idle");
-        return;
-      }
-      moveTo(headerHeight, true);
-      setPhase("refreshing");
+    const load = async () => {
+      rest("refreshing");
       await latest.current.onRefresh().catch(() => {}); // the list itself says what went wrong
       setPhase("done");
-      setTimeout(() => {
-        moveTo(0, true);
-        setPhase("idle");
-      }, completionTime);
+      setTimeout(() => rest("idle"), completionTime);
     };
-    return listenToTouches(element, { start, move, end });
+    const removeListeners = listenToPull(element, {
+      canPull: () => latest.current.canRefresh && latest.current.phase === "idle",
+      onPull(distance) {
+        const offset = resisted(distance, element.clientHeight);
+        place(content.current, offset, "none");
+        setPhase(offset < headerHeight ? "pulling" : "ready");
+      },
+      onRelease: (distance) => {
+        if (resisted(distance, element.clientHeight) < headerHeight) rest("idle");
+        else void load();
+      },
+    });
+    if (refresh) {
+      refresh.current = () => {
+        if (latest.current.phase !== "idle") return;
+        element.scrollTop = 0;
+        void load();
+      };
+    }
+    onScroller?.(element);
+    return () => {
+      removeListeners();
+      if (refresh) refresh.current = null;
+      onScroller?.(null);
+    };
   }, []);
 
   return (
@@ -96,6 +76,17 @@ export function RefreshScroller({ onRefresh, canRefresh, onScroller, class: extr
       </div>
     </div>
   );
+}
+
+/** The further the finger pulls, the less the content follows, as at any end of a native list. */
+function resisted(distance: number, height: number): number {
+  return height * (1 - 1 / ((distance * 0.55) / height + 1));
+}
+
+function place(content: HTMLElement | null, offset: number, transition: string): void {
+  if (!content) return;
+  content.style.transition = transition;
+  content.style.transform = offset > 0 ? `translateY(${offset}px)` : "";
 }
 
 const arrow = (class_: string | undefined) => (

@@ -6,7 +6,9 @@ import {
   Virtualizer,
 } from "@tanstack/virtual-core";
 import { Component, type ComponentChildren, type RefObject } from "preact";
-import { useLayoutEffect, useReducer, useRef, useState } from "preact/hooks";
+import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
+import { ErrorBoundary } from "../../platform/error_boundary";
+import { reportError } from "../../platform/errors";
 
 interface Props {
   scroller: HTMLElement;
@@ -35,22 +37,26 @@ function idOf(row: object | undefined): number {
 export function VirtualList({ scroller, rows, renderRow, version, columns = 1, rowHeight = 140 }: Props) {
   const list = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
-  const [virtualizer] = useState(
-    () => new Virtualizer<HTMLElement, HTMLElement>({ ...noRows, onChange: () => redraw() }),
-  );
+  const [virtualizer] = useState(() => new Virtualizer<HTMLElement, HTMLElement>({ ...domParts, ...noRows }));
+  // Rows that take the place of others after a reload are probably as high: the list keeps its place.
+  const [heights] = useState<number[]>([]);
+  const getItemKey = useMemo(() => (index: number) => idOf(rows[index]), [rows, version]);
   const scrollMargin = useScrollMargin(list, scroller);
   virtualizer.setOptions({
+    ...domParts,
     count: rows.length,
     getScrollElement: () => scroller,
-    estimateSize: () => rowHeight,
-    getItemKey: (index) => idOf(rows[index]),
+    initialRect: { width: innerWidth, height: innerHeight },
+    estimateSize: (index) => heights[index] ?? rowHeight,
+    measureElement: (element, entry, instance) => {
+      const height = measureElement(element, entry, instance);
+      heights[instance.indexFromElement(element)] = height;
+      return height;
+    },
+    getItemKey,
     lanes: columns,
     overscan: 4,
     scrollMargin,
-    observeElementRect,
-    observeElementOffset,
-    scrollToFn: elementScroll,
-    measureElement,
     onChange: () => redraw(),
   });
   useLayoutEffect(() => virtualizer._didMount(), [virtualizer]);
@@ -63,7 +69,7 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
         <div
           key={key}
           data-index={index}
-          ref={(element) => virtualizer.measureElement(element)}
+          ref={virtualizer.measureElement}
           style={{
             position: "absolute",
             top: 0,
@@ -72,21 +78,17 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
             transform: `translateY(${start - scrollMargin}px)`,
           }}
         >
-          <Row row={rows[index]} index={index} version={version} renderRow={renderRow} />
+          <ErrorBoundary onError={reportError} fallback={() => null}>
+            <Row row={rows[index]} index={index} version={version} renderRow={renderRow} />
+          </ErrorBoundary>
         </div>
       ))}
     </div>
   );
 }
 
-const noRows = {
-  count: 0,
-  getScrollElement: () => null,
-  estimateSize: () => 0,
-  observeElementRect,
-  observeElementOffset,
-  scrollToFn: elementScroll,
-};
+const domParts = { observeElementRect, observeElementOffset, scrollToFn: elementScroll };
+const noRows = { count: 0, getScrollElement: () => null, estimateSize: () => 0 };
 
 interface RowProps {
   row: object | undefined;
@@ -110,17 +112,22 @@ class Row extends Component<RowProps> {
 function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElement): number {
   const [margin, setMargin] = useState(0);
   useLayoutEffect(() => {
-    const measure = () => {
-      if (!list.current) return;
-      const top = list.current.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop;
-      setMargin(Math.round(top));
-    };
+    const content = list.current?.parentElement;
+    if (!content) return;
+    const measure = () => setMargin(offsetWithin(scroller, list.current));
     measure();
     const observer = new ResizeObserver(measure);
-    for (const sibling of list.current?.parentElement?.children ?? []) {
-      if (sibling !== list.current) observer.observe(sibling);
-    }
+    observer.observe(content);
     return () => observer.disconnect();
   }, [scroller]);
   return margin;
+}
+
+/** Offsets leave a pull of the content, which is a transform, out of account. */
+function offsetWithin(scroller: HTMLElement, element: HTMLElement | null): number {
+  let offset = 0;
+  for (let part = element; part && part !== scroller; part = part.offsetParent as HTMLElement | null) {
+    offset += part.offsetTop;
+  }
+  return offset;
 }

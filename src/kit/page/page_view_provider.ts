@@ -49,7 +49,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.addRemover(
       observeLogin(() => {
         if (this.observeLogin) this.observedLogin();
-        else if (this.state === "toLogin") this.beginLoading();
+        if (this.state === "toLogin") this.beginLoading();
       }),
     );
     if (this.observeLogout) this.addRemover(observeLogout(() => this.observedLogout()));
@@ -103,7 +103,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected async onError(error: unknown): Promise<void> {
     this.toastMsg(this.messageOf(error));
     reportError(error);
-    if (this.data !== null && this.refreshType !== RefreshType.first) return;
+    if (this.data !== null && this.state !== "onLoading") return;
     this.data = null;
     await this.setErrorTypeState();
   }
@@ -148,9 +148,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected loginSuccessCallback(): void {}
   protected loginFailedCallback(): void {}
 
-  protected observedLogin(): void {
-    this.beginLoading();
-  }
+  protected observedLogin(): void {}
 
   protected observedLogout(): void {}
 

@@ -1,0 +1,107 @@
+import { beforeEach, expect, it } from "vitest";
+import { setErrorReporter } from "../../platform/errors";
+import { fakeHost } from "../../platform/fake_host";
+import { UKBaseItemAdapter } from "./item_adapter";
+import { type ListPage, UKListViewProvider } from "./list_view_provider";
+
+class Row extends UKBaseItemAdapter {}
+
+/** A list whose pages are answered by the test. */
+class TestList extends UKListViewProvider<Row> {
+  readonly requests: { page: number; answer(rows: number, isEnd?: boolean): void; fail(): void }[] = [];
+
+  protected override onRequest(): Promise<ListPage<Row>> {
+    return new Promise((resolve, reject) =>
+      this.requests.push({
+        page: this.pageNum,
+        answer: (rows, isEnd) => resolve({ items: Array.from({ length: rows }, () => new Row()), isEnd }),
+        fail: () => reject(new TypeError("lost")),
+      }),
+    );
+  }
+
+  /** Settles the latest request. */
+  async answer(rows: number, isEnd?: boolean): Promise<void> {
+    this.requests.at(-1)?.answer(rows, isEnd);
+    await settled();
+  }
+
+  async fail(): Promise<void> {
+    this.requests.at(-1)?.fail();
+    await settled();
+  }
+
+  get pages(): number[] {
+    return this.requests.map(({ page }) => page);
+  }
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  setErrorReporter(() => {});
+  fakeHost();
+});
+
+async function listWithPages(count: number): Promise<TestList> {
+  const list = new TestList();
+  list.init();
+  await list.answer(20);
+  for (let page = 2; page <= count; page++) {
+    list.onLoading();
+    await list.answer(20);
+  }
+  return list;
+}
+
+it.each([
+  [20, undefined, "complete"],
+  [19, undefined, "noData"],
+  [19, false, "complete"],
+  [20, true, "noData"],
+  [0, false, "noData"],
+])("after a further page of %i rows with isEnd %s the footer is %s", async (rows, isEnd, footer) => {
+  const list = await listWithPages(1);
+  list.onLoading();
+  expect(list.footerState).toBe("loading");
+  await list.answer(rows, isEnd);
+  expect(list.footerState).toBe(footer);
+  expect(list.data).toHaveLength(20 + rows);
+});
+
+it("only a successful load moves on, and no rows are lost to a failed one", async () => {
+  const list = await listWithPages(3);
+  list.onLoading();
+  await list.fail();
+  expect([list.footerState, list.data?.length]).toEqual(["failed", 60]);
+  list.onRefresh();
+  await list.fail();
+  list.onlyRequest();
+  await list.fail();
+  expect([list.state, list.data?.length]).toEqual(["onNormal", 60]);
+  list.onLoading();
+  await list.answer(20);
+  expect(list.pages).toEqual([1, 2, 3, 4, 1, 1, 4]);
+  expect(list.data).toHaveLength(80);
+});
+
+it("a silent load after some pages starts the list again from its first page", async () => {
+  const list = await listWithPages(3);
+  list.onlyRequest();
+  await list.answer(20);
+  list.onLoading();
+  expect(list.pages).toEqual([1, 2, 3, 1, 2]);
+  expect(list.data).toHaveLength(20);
+});
+
+it("a refresh replaces a next page that is still on its way", async () => {
+  const list = await listWithPages(1);
+  list.onLoading();
+  list.onLoading();
+  list.onRefresh();
+  await list.answer(20);
+  list.requests[1]?.answer(20);
+  await settled();
+  expect(list.pages).toEqual([1, 2, 1]);
+  expect([list.footerState, list.data?.length]).toEqual(["complete", 20]);
+});

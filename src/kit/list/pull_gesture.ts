@@ -1,0 +1,77 @@
+import { isIOS } from "../../platform/device";
+import { listenToTouches } from "../../platform/listen";
+import { isScrolledDown } from "../scroll_position";
+
+interface PullHandlers {
+  canPull(): boolean;
+  /** The finger has drawn the content down so far. */
+  onPull(distance: number): void;
+  /** The finger let go there; 0 when the touch turned into something else. */
+  onRelease(distance: number): void;
+}
+
+/** A finger may tremble so far before it is clear where it wants to go. */
+const trembling = 8;
+/** How long a flick goes on, in milliseconds at its last speed. */
+const momentum = 300;
+
+/** Lets a finger pull a scroller's content down from its top, until the returned function is called. */
+export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease }: PullHandlers): () => void {
+  const scroll = new HandScroll(scroller);
+  let origin: Touch | null = null;
+  let distance: number | null = null;
+
+  const start = ({ target, touches }: TouchEvent) => {
+    if (distance !== null) return; // a further finger changes nothing
+    const isFree = touches.length === 1 && canPull() && !isScrolledDown(target, scroller);
+    origin = (isFree && touches[0]) || null;
+  };
+  const move = (event: TouchEvent) => {
+    const [finger] = event.touches;
+    if (!origin || !finger) return;
+    const down = finger.clientY - origin.clientY;
+    const aside = Math.abs(finger.clientX - origin.clientX);
+    if (distance === null && (down <= 0 || aside > down)) {
+      if (Math.max(-down, aside) > trembling) origin = null;
+      return;
+    }
+    if (!event.cancelable) return release(0); // the browser scrolls by now
+    distance = Math.max(0, down);
+    onPull(distance);
+    if (isIOS()) scroll.moveTo(Math.max(0, -down));
+    if (isIOS() || down > 0) event.preventDefault();
+  };
+  const release = (at: number) => {
+    if (distance !== null) onRelease(at);
+    distance = null;
+    origin = null;
+  };
+  const end = ({ type }: TouchEvent) => {
+    release(type === "touchcancel" ? 0 : (distance ?? 0));
+    scroll.glide();
+  };
+  return listenToTouches(scroller, { start, move, end });
+}
+
+/** Once the first move of a touch was cancelled, iOS never scrolls in it: a finger that turns back is followed here. */
+class HandScroll {
+  #speed = 0;
+  #time = 0;
+
+  constructor(private readonly scroller: HTMLElement) {}
+
+  moveTo(top: number): void {
+    const time = performance.now();
+    this.#speed = (top - this.scroller.scrollTop) / (time - this.#time || 1);
+    this.#time = time;
+    this.scroller.scrollTop = top;
+  }
+
+  glide(): void {
+    const isMoving = performance.now() - this.#time < 50;
+    if (isMoving && this.#speed !== 0) {
+      this.scroller.scrollBy({ top: this.#speed * momentum, behavior: "smooth" });
+    }
+    this.#speed = 0;
+  }
+}

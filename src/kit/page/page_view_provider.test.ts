@@ -1,0 +1,107 @@
+import { beforeEach, expect, it, vi } from "vitest";
+import { ToastErrorException } from "../../http/base_response";
+import { setErrorReporter } from "../../platform/errors";
+import { fakeHost } from "../../platform/fake_host";
+import { UKPageViewProvider } from "./page_view_provider";
+
+/** A page whose requests are answered by the test. */
+class TestProvider extends UKPageViewProvider<string> {
+  readonly requests: { resolve(data: string | null): void; reject(error: unknown): void }[] = [];
+
+  protected override onRequest(): Promise<string | null> {
+    return new Promise((resolve, reject) => this.requests.push({ resolve, reject }));
+  }
+}
+
+let isLoggedIn: unknown = true;
+let host: ReturnType<typeof fakeHost>;
+
+beforeEach(() => {
+  setErrorReporter(() => {});
+  isLoggedIn = true;
+  host = fakeHost(({ method, argument }) => {
+    const { method: name } = (argument ?? {}) as { method?: string };
+    if (name === "isLogin") return { code: 0, msg: "", data: isLoggedIn };
+    return { code: method === "login" && isLoggedIn ? 0 : 1, msg: "", data: null };
+  });
+});
+
+function open(settings: Partial<TestProvider> = {}): TestProvider {
+  const provider = Object.assign(new TestProvider(), settings);
+  provider.init();
+  return provider;
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+it.each([
+  ["data", (p: TestProvider) => p.requests[0]?.resolve("data"), "onNormal"],
+  ["nothing", (p: TestProvider) => p.requests[0]?.resolve(null), "onEmpty"],
+  ["a refusal", (p: TestProvider) => p.requests[0]?.reject(new ToastErrorException("不行")), "onServiceError"],
+])("a first load that brings %s", async (_, answer, state) => {
+  const provider = open();
+  expect(provider.state).toBe("onLoading");
+  answer(provider);
+  await settled();
+  expect(provider.state).toBe(state);
+});
+
+it("without a connection, a failed load says so, and its button loads again", async () => {
+  const onLine = vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  const provider = open();
+  provider.requests[0]?.reject(new TypeError());
+  await settled();
+  expect(provider.state).toBe("onNetWorkError");
+  onLine.mockRestore();
+  provider.emptyPageModel.noNetworkInfo.action?.();
+  expect(provider.state).toBe("onLoading");
+  provider.requests[1]?.resolve("data");
+  await settled();
+  expect(provider.data).toBe("data");
+});
+
+it("a failed silent load keeps what is shown, and a late answer of an older load changes nothing", async () => {
+  const provider = open();
+  provider.onlyRequest();
+  provider.requests[1]?.resolve("newer");
+  await settled();
+  provider.requests[0]?.resolve("older");
+  provider.onlyRequest();
+  provider.requests[2]?.reject(new TypeError());
+  await settled();
+  expect(provider).toMatchObject({ data: "newer", state: "onNormal" });
+});
+
+it("a failed silent load that took the place of a visible one leaves no endless wait", async () => {
+  const provider = open();
+  provider.requests[0]?.resolve("data");
+  await settled();
+  provider.beginLoading();
+  provider.onlyRequest();
+  provider.requests[2]?.reject(new TypeError());
+  await settled();
+  expect(provider.state).toBe("onServiceError");
+});
+
+it("a page for logged-in users waits for the login, from its own button or from anywhere", async () => {
+  isLoggedIn = false;
+  const [byButton, byEvent] = [open({ needsLogin: true }), open({ needsLogin: true })];
+  await settled();
+  expect(byButton.state).toBe("toLogin");
+  byButton.emptyPageModel.toLoginInfo.action?.();
+  await settled();
+  expect([byButton.state, byButton.requests.length]).toEqual(["toLogin", 0]);
+
+  isLoggedIn = true;
+  byButton.emptyPageModel.toLoginInfo.action?.();
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: true });
+  await settled();
+  expect([byButton.requests.length, byEvent.requests.length]).toEqual([1, 1]);
+});
+
+it("a login state that can't be learnt keeps nobody out", async () => {
+  isLoggedIn = "?";
+  const provider = open({ needsLogin: true });
+  await settled();
+  expect(provider.requests).toHaveLength(1);
+});

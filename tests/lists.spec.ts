@@ -1,0 +1,115 @@
+import type { Locator } from "@playwright/test";
+import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+test.use({ phone: { gallery: "yes" } });
+
+/** Rows of the sample list carry their number and the load that they came with. */
+const row = (list: Locator, number: number, load: number) => list.getByText(`第 ${number} 行 ${load}`, { exact: true });
+
+function scroll(list: Locator, top: number): Promise<void> {
+  return list
+    .locator("[data-index]")
+    .first()
+    .evaluate((element, top) => {
+      let scroller = element.parentElement;
+      while (scroller && getComputedStyle(scroller).overflowY !== "auto") scroller = scroller.parentElement;
+      scroller?.scrollTo(0, top);
+    }, top);
+}
+const end = 1_000_000;
+
+test("a list goes on at its end, where only the rows near the screen exist", async ({ host }) => {
+  const list = await host.open("gallery/list", { pages: 3 });
+  await expect(row(list, 1, 1)).toBeVisible();
+  await expect(row(list, 4, 1)).toBeVisible(); // the third row is broken
+  for (const page of [2, 3]) {
+    await scroll(list, end);
+    await expect(row(list, page * 20 - 19, page)).toBeVisible();
+  }
+  await scroll(list, end);
+  await expect(list.getByText("没有更多数据了 ~")).toBeInViewport();
+  await expect(row(list, 60, 3)).toBeInViewport();
+  expect(await list.locator("[data-index]").count()).toBeLessThan(20);
+});
+
+test("the content follows a pull and is loaded anew when it is let go far enough down", async ({ host }) => {
+  const list = await host.open("gallery/list");
+  const top = async () => Math.round((await row(list, 1, 1).boundingBox())?.y ?? 0);
+  await expect(row(list, 1, 1)).toBeVisible();
+  const rest = await top();
+  await drag(host, [
+    [180, 300],
+    [180, 500],
+    [180, 320],
+  ]);
+  await expect.poll(top).toBe(rest);
+
+  await drag(host, [
+    [180, 300],
+    [180, 500],
+  ]);
+  await expect(row(list, 1, 2)).toBeVisible();
+  await expect.poll(async () => (await row(list, 1, 2).boundingBox())?.y).toBeCloseTo(rest, 0);
+});
+
+test("lost loads say so, keep what is shown, and can be tried again", async ({ host }) => {
+  await host.setNetwork("absent");
+  const list = await host.open("gallery/list");
+  await expect(list).toContainText("网络君已失联");
+  await host.setNetwork("normal");
+  await list.getByRole("button", { name: "重新加载" }).click();
+  await expect(row(list, 1, 1)).toBeVisible();
+
+  await host.setNetwork("absent");
+  await drag(host, [
+    [180, 300],
+    [180, 500],
+  ]);
+  await expect(list).toContainText("网络不给力");
+  await expect(row(list, 1, 1)).toBeVisible();
+  await scroll(list, end);
+  const retry = list.getByRole("button", { name: "加载失败,点击重试" });
+  await expect(retry).toBeVisible();
+  await host.setNetwork("normal");
+  await retry.click();
+  await expect(row(list, 21, 2)).toBeVisible();
+});
+
+test("a covered list keeps its place", async ({ host }) => {
+  const list = host.module.locator(".page-container").first();
+  await host.open("gallery/list", { pages: 1 });
+  await scroll(list, 1100);
+  const place = await row(list, 12, 1).boundingBox();
+  await host.open("mine/aboutUs");
+  await expect(list).toBeHidden();
+  await host.back();
+  expect(await row(list, 12, 1).boundingBox()).toEqual(place);
+});
+
+test.describe("logged out", () => {
+  test.use({ phone: { gallery: "yes", login: "no" } });
+
+  test("a list for users waits for the login", async ({ host }) => {
+    const list = await host.open("gallery/list", { needsLogin: true });
+    await expect(list).toContainText("你尚未登录");
+    await list.getByRole("button", { name: "立即登录" }).click();
+    await host.choose("Log in");
+    await expect(row(list, 1, 1)).toBeVisible();
+  });
+});
+
+test.describe("iOS", () => {
+  test.use({ phone: { gallery: "yes", platform: "ios" } });
+
+  test("a finger that turns back from a pull scrolls on", async ({ host }) => {
+    const list = await host.open("gallery/list");
+    await expect(row(list, 1, 1)).toBeVisible();
+    await drag(host, [
+      [180, 500],
+      [180, 540],
+      [180, 200],
+    ]);
+    await expect(row(list, 1, 1)).not.toBeInViewport();
+  });
+});
