@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import * as json from "./json_safety";
 
+const converters: Record<string, (value: never) => unknown> = { ...json };
+
 test.each<[keyof typeof json, unknown, unknown]>([
   ["jsonToInt", "12.5", 0],
   ["jsonToInt", -12.7, -12],
@@ -22,5 +24,5 @@ test.each<[keyof typeof json, unknown, unknown]>([
   ["jsonToMapWithStringKeyNullable", [], null],
   ["doubleText", 3, "3.0"],
 ])("%s of %j", (converter, value, expected) => {
-  expect((json[converter] as (value: unknown) => unknown)(value)).toEqual(expected);
+  expect(converters[converter]?.(value as never)).toEqual(expected);
 });
