@@ -11,13 +11,16 @@ export async function drag({ page }: HostDriver, places: Place[], { letGo = true
       type,
       touchPoints: points.map(([x, y]) => ({ x: x + (phone?.x ?? 0), y: y + (phone?.y ?? 0) })),
     });
-  const [start, ...others] = places;
-  let [x, y] = start ?? [0, 0];
-  await touch("touchStart", [[x, y]]);
-  for (const [toX, toY] of others) {
-    const steps = 10;
-    const [stepX, stepY] = [(toX - x) / steps, (toY - y) / steps];
-    for (let step = 1; step <= steps; step++) await touch("touchMove", [[(x += stepX), (y += stepY)]]);
+  const [start = [0, 0], ...others] = places;
+  let from: Place = start;
+  await touch("touchStart", [from]);
+  const steps = 10;
+  for (const to of others) {
+    for (let step = 1; step <= steps; step++) {
+      const at = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / steps;
+      await touch("touchMove", [[at(0), at(1)]]);
+    }
+    from = to;
   }
   if (letGo) await touch("touchEnd", []);
 }
