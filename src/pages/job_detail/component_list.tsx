@@ -36,7 +36,7 @@ export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false
   const missing = listData.findIndex(({ kind }) => kind === null);
   const ready = missing < 0 ? listData : listData.slice(0, missing);
   return (
-    <div ref={scroller} class={css.list} data-scroller>
+    <div ref={scroller} class={css.list} data-scroller data-first={listData[0]?.componentCode}>
       {(isWhole ? ready : ready.slice(0, firstScreen)).map((item, index) => (
         <ComponentView
           key={item.id}
@@ -67,7 +67,7 @@ class ComponentView extends Component<ViewProps> {
   override render({ item, isFlat, isHidden }: ViewProps) {
     const View = isHidden ? null : item.kind?.view;
     return (
-      <div class={item.componentCode === elevatorCode ? css.elevator : css.component} data-code={item.componentCode}>
+      <div class={item.componentCode === elevatorCode ? css.elevator : css.component}>
         {View && (
           <ErrorBoundary onError={reportError} fallback={() => null}>
             <View {...item} isFlat={isFlat} />

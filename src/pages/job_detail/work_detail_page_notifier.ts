@@ -6,8 +6,7 @@ import { reportError } from "../../platform/errors";
 import { TrackerModuleData } from "../../tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
 import { headerImageUrlOf } from "./components/header/header_image_url";
-import { loadRecommendedJobs, moduleIdOf } from "./components/recommend/load_recommended_jobs";
-import type { RecommendedJob } from "./components/recommend/recommended_job";
+import { moduleIdOf, type RecommendedJob } from "./components/recommend/recommended_job";
 import type { VideoOptionNotifier } from "./components/video/video_option_notifier";
 import type { GlobalDataBean } from "./global_data";
 import { type ComponentListBean, WorkDetailPageEntity } from "./records";
@@ -37,6 +36,8 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   /** The video that plays, or played last: there is one at a time. */
   video: VideoOptionNotifier | null = null;
   broadcast: FamousBroadcastEntity | null = null;
+  /** What the host has to say of the agreement with the publisher. */
+  protocolText = "";
 
   /** Where the tabs stand in `listData`; null without tabs. */
   elevatorIndex: number | null = null;
@@ -73,6 +74,13 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.addRemover(observeLogin(reload));
     for (const event of recommendationEvents) this.addRemover(NotificationCenter.addEventListener(event, reload));
     this.addRemover(
+      // Heard here, since the host may speak before the publisher's card is there.
+      NotificationCenter.addEventListener("jobUserProtocolInfo", (_, { protocolTxt }) => {
+        this.protocolText = jsonToString(protocolTxt);
+        this.safetyNotifyListeners();
+      }),
+    );
+    this.addRemover(
       NotificationCenter.addEventListener("refreshRecommendJobList", (_, { partJobId }) => {
         if (isOwn(partJobId)) reload();
       }),
@@ -91,8 +99,14 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   /** Reads the components; those that have been read already stay. */
   assembleListData(): void {
     for (const component of this.#componentList) {
-      if (!this.#items.get(component)?.kind) this.#items.set(component, ComponentManager.getComponent(component));
+      const item = this.#items.get(component);
+      const isRead = item === null || item?.kind;
+      if (!isRead) this.#items.set(component, ComponentManager.getComponent(component));
     }
+    // The jobs may have come before the code that draws them.
+    this.#recommendations = this.#recommendations.map((item) =>
+      item.kind ? item : ComponentManager.create(item.componentCode, item.entity),
+    );
     this.headerImageUrl = this.#findHeaderImageUrl() || this.headerImageUrl;
     this.#updateList();
   }
@@ -161,6 +175,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   async getRecommendListData(moduleId: string, notify: boolean): Promise<void> {
     const isNewest = this.beginLoad("recommendations");
     try {
+      const { loadRecommendedJobs } = await import("./components/recommend/load_recommended_jobs");
       const jobs = await loadRecommendedJobs(moduleId, this.partJobId);
       if (!isNewest()) return;
       this.partJobList = jobs.map(({ partJobId }) => String(partJobId));

@@ -7,6 +7,7 @@ import { JobDetailView } from "../job_detail_view";
 import type { WorkDetailPageProvider } from "../work_detail_page_provider";
 import css from "./job_detail_page_view.module.css";
 import type { JobPageViewItemEntity } from "./job_detail_switch_notifier";
+import { JobSwitchTipsView } from "./job_switch_tips_view";
 
 /** So long after the last movement the pages rest, and there is time to make the next neighbour. */
 const restingTime = 150;
@@ -47,15 +48,18 @@ export function JobDetailPageView({ provider: { jobs, tips } }: { provider: Work
 
   const isNear = (index: number) => restingIndex !== null && Math.abs(index - restingIndex) <= 1;
   return (
-    <div class={css.pager} ref={pager}>
-      {items.map((item, index) => (
-        <div key={index} class={css.page}>
-          {(index === currentIndex || isNear(index)) && (
-            <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
-          )}
-        </div>
-      ))}
-    </div>
+    <>
+      <div class={css.pager} ref={pager}>
+        {items.map((item, index) => (
+          <div key={index} class={css.page}>
+            {(index === currentIndex || isNear(index)) && (
+              <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
+            )}
+          </div>
+        ))}
+      </div>
+      {tips && <JobSwitchTipsView tips={tips} pager={pager} />}
+    </>
   );
 }
 

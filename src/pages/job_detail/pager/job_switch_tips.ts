@@ -23,8 +23,8 @@ const hintPositionId = "822516491477";
 /** A hint that teaches the user to swipe: shown three times in all, once a day, and not to those who swipe anyway. */
 export class JobSwitchTips extends UKSafeChangeNotifier {
   showJobSwitchTip = false;
-  /** Moves the pages aside for a moment, so that the next job peeks in. */
-  onPeek: () => void = () => {};
+  /** Whether the pages move aside, so that the next job peeks in. */
+  isPeeking = false;
   #tipCount = 0;
   #hasStarted = false;
   #hasSwiped = false;
@@ -66,15 +66,15 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
     store(shownDateKey, dayText(new Date()));
     store(countKey, countPrefix + this.#tipCount);
     this.#show(true);
-    this.addTimeout(() => this.showJobSwitchTip && this.onPeek(), peekDelay);
-    this.addTimeout(() => this.dismissTips(), shownTime);
+    this.addTimeout(() => this.#show(this.showJobSwitchTip, this.showJobSwitchTip), peekDelay);
+    this.addTimeout(() => this.#show(false), shownTime);
     const moduleData = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(this.partJobId()) });
     HostTrackerPlugin.addEvent(new TrackerEvent({ positionId: hintPositionId, moduleData }));
   }
 
-  #show(showJobSwitchTip: boolean): void {
-    if (showJobSwitchTip === this.showJobSwitchTip) return;
-    this.showJobSwitchTip = showJobSwitchTip;
+  #show(showJobSwitchTip: boolean, isPeeking = false): void {
+    if (showJobSwitchTip === this.showJobSwitchTip && isPeeking === this.isPeeking) return;
+    Object.assign(this, { showJobSwitchTip, isPeeking });
     this.safetyNotifyListeners();
   }
 }

@@ -1,10 +1,37 @@
+import type { RefObject } from "preact";
+import { useEffect } from "preact/hooks";
 import { AssetImage } from "../../../kit/asset_image";
 import { useNotifier } from "../../../platform/change_notifier";
-import css from "./job_detail_page_view.module.css";
+import { listen } from "../../../platform/listen";
 import type { JobSwitchTips } from "./job_switch_tips";
+import css from "./job_switch_tips_view.module.css";
 
-/** The hint over the pages. */
-export function JobSwitchTipsView({ tips }: { tips: JobSwitchTips }) {
-  const { showJobSwitchTip } = useNotifier(tips);
+/** The pages move aside for a moment, quickly at first, and settle back. */
+const peek = [
+  { transform: "none", easing: "cubic-bezier(0.18, 1, 0.04, 1)" },
+  { transform: "translateX(-70px)", offset: 0.8, easing: "ease-out" },
+  { transform: "none" },
+];
+const peekTime = 1900;
+
+interface Props {
+  tips: JobSwitchTips;
+  pager: RefObject<HTMLElement | null>;
+}
+
+/** The hint over the pages; a touch takes it away. */
+export function JobSwitchTipsView({ tips, pager }: Props) {
+  const { showJobSwitchTip, isPeeking } = useNotifier(tips);
+  useEffect(() => {
+    if (pager.current) return listen(pager.current, "pointerdown", () => tips.dismissTips());
+  }, [tips]);
+  useEffect(() => {
+    if (!isPeeking) return;
+    const pages = [...(pager.current?.children ?? [])].filter((page) => page.firstChild);
+    const movements = pages.map((page) => page.animate(peek, peekTime));
+    return () => {
+      for (const movement of movements) movement.cancel();
+    };
+  }, [isPeeking]);
   return showJobSwitchTip ? <AssetImage class={css.tip} name="images/job_detail/image_job_switch_tips.png" /> : null;
 }
