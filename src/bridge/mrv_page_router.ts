@@ -40,6 +40,17 @@ export const MrvPageRouter = {
   },
 };
 
-async function push(jump: JsonMap): Promise<JsonMap | null> {
-  return jsonToMapWithStringKeyNullable(await pageContainerChannel.invoke("push", { name: "", arguments: jump }));
+/** So long a second tap on the same thing counts as the first one: the new page needs a moment to cover it. */
+const sameTapTime = 600;
+let lastPush: { jump: string; time: number; opened: Promise<JsonMap | null> } | null = null;
+
+function push(jump: JsonMap): Promise<JsonMap | null> {
+  const now = Date.now();
+  const text = JSON.stringify(jump);
+  if (lastPush?.jump === text && now - lastPush.time < sameTapTime) return lastPush.opened;
+  const opened = pageContainerChannel
+    .invoke("push", { name: "", arguments: jump })
+    .then((pageResult) => (pageResult as JsonMap | null) ?? null);
+  lastPush = { jump: text, time: now, opened };
+  return opened;
 }
