@@ -34,7 +34,7 @@ test("the user fills in the prompt, saves it and lands on the resume", async ({ 
   await prompt.getByPlaceholder("请输入最多6个字的职业名称").fill("自由摄影师兼剪辑");
   await prompt.getByRole("button", { name: "保存" }).last().click();
   await expect(prompt.getByRole("button", { name: "自由摄影师兼" })).toHaveAttribute("aria-pressed", "true");
-  await prompt.getByText("保存", { exact: true }).click();
+  await prompt.getByText("保存", { exact: true }).first().click();
 
   await expect(prompt).toContainText("保存成功");
   await expect(host.module.getByText("完善基本信息")).toHaveCount(0);

@@ -22,7 +22,11 @@ export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Pr
   return (
     <TrackerContainer event={event} onTap={isEnabled && !isRunning ? run : undefined}>
       <button type="button" class={css.button} aria-disabled={!isEnabled} aria-busy={isRunning}>
-        {isRunning && <ActivityIndicator />}
+        {isRunning && (
+          <i class={css.indicator}>
+            <ActivityIndicator />
+          </i>
+        )}
         {text}
       </button>
     </TrackerContainer>
