@@ -29,7 +29,7 @@ export function Wheel<T>({ items, textOf, selected, itemExtent, diameterRatio, f
     () =>
       items.map((item, index) => (
         <li key={index} role="option">
-          {textOf(item)}
+          <span>{textOf(item)}</span>
         </li>
       )),
     [items],

@@ -11,29 +11,25 @@ const eyeDistance = 700;
  * rows around a cylinder and tells which of them stands in the middle.
  */
 export class WheelScroller {
-  readonly #rows: HTMLCollection;
   /** The row that the picker knows to be in the middle. */
   #told = -1;
   /** The row that the wheel turns to by itself, after a tap or a drag. */
   #goal: number | null = null;
   #bent: Element[] = [];
+  #chosen: Element | undefined;
 
-  /** The scroller's first child holds the rows, all of one height. */
+  /** The scroller's first child holds the rows, all of one height, each with one element in it that can be bent. */
   constructor(
     readonly element: HTMLElement,
     readonly rowHeight: number,
     readonly radius: number,
     readonly onTurn: (index: number) => void,
   ) {
-    this.#rows = (element.firstElementChild as HTMLElement).children;
-    const takeOver = () => {
-      this.#goal = null;
-    };
     listen(element, "scroll", () => this.#scrolled());
-    listen(element, "touchstart", takeOver);
-    listen(element, "wheel", takeOver);
+    listen(element, "touchstart", () => this.#forgetGoal());
+    listen(element, "wheel", () => this.#forgetGoal());
     listen(element, "click", ({ target }) => {
-      const index = [...this.#rows].indexOf((target as Element).closest("[role=option]") as Element);
+      const index = this.#rows.findIndex((row) => row.contains(target as Node));
       if (index >= 0) this.#turnTo(index);
     });
     dragWithMouse(element, (momentum) => this.#turnTo(this.#rowAt(element.scrollTop + momentum)));
@@ -53,10 +49,14 @@ export class WheelScroller {
     return index;
   }
 
+  get #rows(): Element[] {
+    return Array.from(this.element.firstElementChild?.children ?? []);
+  }
+
   #jump(index: number): void {
     const { element } = this;
     this.#told = index;
-    this.#goal = null;
+    this.#forgetGoal();
     // A frame that can't be scrolled ends the momentum, which would carry the wheel on.
     element.style.overflowY = "hidden";
     requestAnimationFrame(() => {
@@ -74,11 +74,18 @@ export class WheelScroller {
   #scrolled(): void {
     this.#bend();
     const { scrollTop } = this.element;
-    const isUnderWay = this.#goal !== null && Math.abs(scrollTop - this.#goal * this.rowHeight) >= 1;
-    if (isUnderWay) return;
-    this.#goal = null;
-    this.element.style.scrollSnapType = "";
+    if (this.#goal !== null) {
+      const isUnderWay = Math.abs(scrollTop - this.#goal * this.rowHeight) >= 1;
+      if (isUnderWay) return;
+      this.#forgetGoal();
+    }
     this.#tell(this.#rowAt(scrollTop));
+  }
+
+  #forgetGoal(): void {
+    if (this.#goal === null) return;
+    this.#goal = null;
+    this.element.style.scrollSnapType = ""; // a drag has switched it off
   }
 
   #tell(index: number): void {
@@ -95,20 +102,19 @@ export class WheelScroller {
     const { scrollTop } = this.element;
     const middle = this.#rowAt(scrollTop);
     const reach = Math.ceil((this.radius * quarterTurn) / this.rowHeight);
-    const bent: Element[] = [];
-    for (let index = Math.max(0, middle - reach); index <= middle + reach; index++) {
-      const row = this.#rows[index] as HTMLElement | undefined;
-      if (!row) break;
-      row.style.transform = this.#placeOf(index * this.rowHeight - scrollTop);
-      row.setAttribute("aria-selected", String(index === middle));
-      bent.push(row);
-    }
-    for (const row of this.#bent) {
-      if (bent.includes(row)) continue;
-      (row as HTMLElement).style.transform = "";
-      row.removeAttribute("aria-selected");
-    }
-    this.#bent = bent;
+    const first = Math.max(0, middle - reach);
+    const near = this.#rows.slice(first, middle + reach + 1);
+    for (const row of this.#bent) if (!near.includes(row)) bend(row, "");
+    for (const [index, row] of near.entries()) bend(row, this.#placeOf((first + index) * this.rowHeight - scrollTop));
+    this.#bent = near;
+    this.#mark(this.#rows[middle]);
+  }
+
+  #mark(row: Element | undefined): void {
+    if (row === this.#chosen) return;
+    this.#chosen?.removeAttribute("aria-selected");
+    row?.setAttribute("aria-selected", "true");
+    this.#chosen = row;
   }
 
   /** Moves a row from its place in the flat list to its place on the wheel. */
@@ -118,4 +124,9 @@ export class WheelScroller {
     const shift = this.radius * Math.sin(angle) * size - distance;
     return `translateY(${shift.toFixed(2)}px) scale(${size.toFixed(4)}) perspective(${eyeDistance}px) rotateX(${-angle.toFixed(4)}rad)`;
   }
+}
+
+/** What is in the row moves, not the row itself: it would take its snap point along. */
+function bend(row: Element, transform: string): void {
+  (row.firstElementChild as HTMLElement).style.transform = transform;
 }
