@@ -1,0 +1,37 @@
+import { UKLoadingHUD } from "../../../kit/loading_hud";
+import { UKToast } from "../../../kit/toast";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+
+/** Shows a sheet over the page; the promise settles when the sheet has closed. */
+export type ShowSheet<Options> = (options: Options, page: PageContext) => Promise<unknown>;
+
+/** A sheet whose code is loaded when it is first opened, or earlier when there is time. */
+export class LazySheet<Options> {
+  #show: ShowSheet<Options> | null = null;
+
+  constructor(private readonly fetchShow: () => Promise<ShowSheet<Options>>) {}
+
+  async load(): Promise<ShowSheet<Options>> {
+    this.#show ??= await this.fetchShow();
+    return this.#show;
+  }
+
+  async open(options: Options, page: PageContext): Promise<void> {
+    const show = this.#show ?? (await this.#loadVisibly(page));
+    await show?.(options, page);
+  }
+
+  async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | null> {
+    UKLoadingHUD.show(page);
+    try {
+      return await this.load();
+    } catch (error) {
+      reportError(error);
+      UKToast.show("加载失败，请稍后重试", page);
+      return null;
+    } finally {
+      UKLoadingHUD.dismiss();
+    }
+  }
+}

@@ -1,0 +1,55 @@
+import type { UserCertificatesBean, UserEducationBean, UserImagesBean, UserSchoolPracticesBean } from "../records";
+import { LazySheet, type ShowSheet } from "./lazy_sheet";
+
+export interface PictureSelectOptions {
+  headImg: string | null;
+  /** The resume's own list: the sheet works on it. */
+  userImages: UserImagesBean[];
+  /** Runs whenever the sheet closes. */
+  onClose: () => void;
+}
+
+export interface PartJobExpOptions {
+  /** The entry to edit; without it the user adds one. */
+  practice?: UserSchoolPracticesBean;
+  /** How many entries there are. */
+  length: number;
+  hasLiveExperience: boolean;
+  onSaved: () => void;
+}
+
+export interface EducationExpOptions {
+  education: UserEducationBean | null;
+  onSaved: () => void;
+}
+
+export interface SkillCertificateOptions {
+  userCertificates: UserCertificatesBean[] | null;
+  /** Runs whenever the sheet closes. */
+  onClose: () => void;
+}
+
+export interface ContactInfoOptions {
+  email: string | null;
+  wechat: string | null;
+  qq: string | null;
+  mobile: string | null;
+  onSaved: () => void;
+}
+
+const sheet = <Options>(fetchShow: () => Promise<ShowSheet<Options>>) => new LazySheet(fetchShow);
+
+/** A part of the resume whose sheet doesn't exist yet. */
+const notBuilt = async () => async () => {};
+
+/** What opens when the user taps a part of the resume. */
+export const resumeSheets = {
+  baseInformation: sheet(() =>
+    import("../base_info/resume_base_information_alert_view").then((module) => module.showBaseInformationAlert),
+  ),
+  pictures: sheet<PictureSelectOptions>(notBuilt),
+  partJobExperience: sheet<PartJobExpOptions>(notBuilt),
+  education: sheet<EducationExpOptions>(notBuilt),
+  skillCertificates: sheet<SkillCertificateOptions>(notBuilt),
+  contacts: sheet<ContactInfoOptions>(notBuilt),
+};
