@@ -1,4 +1,4 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import type { JsonMap } from "../json/json_safety";
 import { textOrNull } from "../json/record";
 import { topPage } from "../platform/page_containers";
 import { pageContainerChannel } from "../platform/page_context";
