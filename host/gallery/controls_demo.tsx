@@ -1,9 +1,13 @@
 import { useState } from "preact/hooks";
 import arrowGlyph from "../../images/iconfont/58891_arrow_right.svg?url";
+import { BtnAnimateTypeCWidget } from "../../src/kit/btn_animate_type_c_widget";
 import { UKBaseButton, UKButton } from "../../src/kit/button";
 import { FontPrice } from "../../src/kit/font_price";
 import { CustomIcon } from "../../src/kit/icon";
+import { PushTipsWidget } from "../../src/kit/push_tips_widget";
 import { ShowMoreText } from "../../src/kit/show_more_text";
+import { TextField } from "../../src/kit/text_field";
+import { UKKeyboardActions } from "../../src/kit/uk_keyboard_actions";
 import css from "./controls_demo.module.css";
 import { DemoPage, Samples } from "./demo_page";
 
@@ -13,6 +17,7 @@ const longText =
 export function ControlsDemo() {
   const [count, setCount] = useState(0);
   const [isEnabled, setIsEnabled] = useState(false);
+  const [text, setText] = useState("");
   const arrow = <CustomIcon glyph={arrowGlyph} size="14px" />;
   const count2s = async () => {
     setCount((old) => old + 1);
@@ -38,6 +43,15 @@ export function ControlsDemo() {
           <UKBaseButton>没有图</UKBaseButton>
         </div>
       </Samples>
+      <Samples title="呼吸的按钮">
+        <BtnAnimateTypeCWidget>
+          <UKButton class={css.large} title="立即联系" />
+        </BtnAnimateTypeCWidget>
+      </Samples>
+      <Samples title="开启通知">
+        <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_MINE_COLLECT" />
+        <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_MINE" isDark />
+      </Samples>
       <Samples title="价格">
         <FontPrice text="120/天" />
         <FontPrice text="面议" />
@@ -45,6 +59,11 @@ export function ControlsDemo() {
       <Samples title="展开全文">
         <ShowMoreText class={css.text} text={longText} moreText="展开" maxLines={3} moreClass={css.more} expandable />
         <ShowMoreText class={css.text} text="一句话就说完了。" moreText="展开" maxLines={3} expandable />
+      </Samples>
+      <Samples title="键盘上的“完成”（iOS）">
+        <UKKeyboardActions>
+          <TextField value={text} onChange={setText} placeholder="请输入" />
+        </UKKeyboardActions>
       </Samples>
     </DemoPage>
   );

@@ -1,21 +1,8 @@
 import { useState } from "preact/hooks";
 import { CustomizePicker } from "../../src/kit/picker/customize_picker";
-import type { UKPickerAdapter } from "../../src/kit/picker/picker_selection";
-import { UKPicker } from "../../src/kit/picker/uk_picker";
+import { StringColumnAlertPicker } from "../../src/pages/resume/job_preference/string_column_alert_picker";
 import { usePageContext } from "../../src/platform/page_context";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
-
-const minima = ["面议", ...Array.from({ length: 20 }, (_, index) => String(50 * (index + 1)))];
-
-/** Either wheel takes the other along, so that the maximum stays above the minimum. */
-const salary: UKPickerAdapter<string> = {
-  columns: [() => minima, () => ["", ...minima.slice(2), "1000以上"], () => ["元/天"]],
-  doSelect: (column, selecteds) => {
-    const [minimum = 0, maximum = 0] = selecteds;
-    if (column === 0) return [minimum, minimum === 0 ? 0 : Math.max(minimum, maximum), 0];
-    return [minimum === 0 || minimum > maximum ? maximum : minimum, maximum, 0];
-  },
-};
 
 export function PickersDemo() {
   const page = usePageContext();
@@ -28,7 +15,7 @@ export function PickersDemo() {
     setDate((await CustomizePicker.showMonthPicker(page, new Date(year, month - 1, day)))?.join("-") ?? date);
   };
   const pickRegion = async () => setRegion((await CustomizePicker.showAddressPicker(page, region))?.names ?? region);
-  const pickPay = async () => setPay((await UKPicker.show(salary, page, { title: "期望薪资" }))?.join(" ") ?? pay);
+  const pickPay = async () => setPay((await StringColumnAlertPicker.showBuildPicker(page))?.join(" ") ?? pay);
   return (
     <DemoPage title="滚轮选择">
       <Samples title="CustomizePicker">

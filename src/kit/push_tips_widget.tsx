@@ -1,0 +1,81 @@
+import { useEffect, useMemo, useRef, useState } from "preact/hooks";
+import closeGlyph from "../../images/iconfont/58921_close.svg?url";
+import { HostPushSwitchPlugin } from "../bridge/permission_plugins";
+import { jsonToMapWithStringKey } from "../json/json_safety";
+import { reportError } from "../platform/errors";
+import { usePageContext, usePageObserver } from "../platform/page_context";
+import { TrackerContainer } from "../tracking/tracker_container";
+import { TrackerEvent } from "../tracking/tracker_event";
+import { AssetImage } from "./asset_image";
+import { CustomIcon } from "./icon";
+import css from "./push_tips_widget.module.css";
+import { useSingleAction } from "./single_action";
+
+interface Props {
+  /** By which the host knows the banner's text. */
+  acmKey: "PUSH_GUIDE_VIEW_ACM_OTHER" | "PUSH_GUIDE_VIEW_ACM_FOUND";
+  /** By which the host decides whether this place shows the banner. */
+  tipsKey:
+    | "PUSH_GUIDE_VIEW_FOUND_PUBLIC_WELFARE"
+    | "PUSH_GUIDE_VIEW_MINE_APPLY_RECORD"
+    | "PUSH_GUIDE_VIEW_MINE"
+    | "PUSH_GUIDE_VIEW_MINE_COLLECT"
+    | "PUSH_GUIDE_VIEW_IM_SYSTEM";
+  isDark?: boolean;
+}
+
+/** Asks the user to switch notifications on, for as long as the host finds that it should. */
+export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
+  const page = usePageContext();
+  const [isVisible, setIsVisible] = useState(false);
+  const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
+  const latestQuestion = useRef(0);
+  const [buttonEvent, closeEvent] = useMemo(
+    () => ["817213700000", "817213710000"].map((positionId) => new TrackerEvent({ positionId, remark: tipsKey })),
+    [tipsKey],
+  );
+
+  const askIfVisible = async () => {
+    const question = ++latestQuestion.current;
+    const visible = await read(HostPushSwitchPlugin.getPushTipsVisible(tipsKey), "visible");
+    if (question === latestQuestion.current && typeof visible === "boolean") setIsVisible(visible);
+  };
+  const askForContent = async () => {
+    const text = await read(HostPushSwitchPlugin.getAcmContent(acmKey), "content");
+    if (typeof text === "string") setContent(text);
+  };
+  useEffect(() => {
+    askIfVisible().catch(reportError);
+    askForContent().catch(reportError);
+  }, []);
+  usePageObserver({ onForeground: () => page.isShown && askIfVisible().catch(reportError) });
+
+  const { run: openSettings } = useSingleAction(async () => {
+    await HostPushSwitchPlugin.goPushSetting();
+    await askIfVisible();
+  });
+  const close = () => {
+    latestQuestion.current++; // an answer under way would bring the banner back
+    setIsVisible(false);
+    HostPushSwitchPlugin.close(tipsKey).catch(reportError);
+  };
+  if (!isVisible) return null;
+  return (
+    <div class={`${css.banner} ${isDark ? css.dark : ""}`}>
+      <AssetImage class={css.icon} name="images/permission/push_tips_icon.png" />
+      <span class={css.content}>{content}</span>
+      <TrackerContainer class={css.button} event={buttonEvent} onTap={openSettings}>
+        <AssetImage name="images/permission/push_tips_button_icon.png" />
+      </TrackerContainer>
+      <TrackerContainer class={css.close} event={closeEvent} onTap={close}>
+        <CustomIcon glyph={closeGlyph} size="16px" />
+      </TrackerContainer>
+    </div>
+  );
+}
+
+/** One member of a successful answer's data. */
+async function read(answer: ReturnType<typeof HostPushSwitchPlugin.getAcmContent>, key: string): Promise<unknown> {
+  const { isSuccess, data } = await answer;
+  return isSuccess ? jsonToMapWithStringKey(data)[key] : undefined;
+}

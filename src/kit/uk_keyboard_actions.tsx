@@ -1,0 +1,53 @@
+import type { ComponentChildren } from "preact";
+import { useEffect, useRef } from "preact/hooks";
+import { isIOS } from "../platform/device";
+import { hideKeyboard } from "./text_field";
+import css from "./uk_keyboard_actions.module.css";
+
+interface Props {
+  enable?: boolean;
+  /** The text field. */
+  children: ComponentChildren;
+}
+
+/** Puts a bar with "完成" on the keyboard while the field in it is being filled: iOS has no key to close it with. */
+export function UKKeyboardActions({ enable = isIOS(), children }: Props) {
+  const field = useRef({}).current;
+  useEffect(() => () => hideBar(field), []);
+  if (!enable) return <>{children}</>;
+  return (
+    <div class={css.actions} onFocusIn={() => showBar(field)} onFocusOut={() => hideBar(field)}>
+      {children}
+    </div>
+  );
+}
+
+let bar: HTMLElement | undefined;
+let fieldWithBar: object | undefined;
+
+/** The bar lies outside of the pages: they end above it, as they end above the keyboard. */
+function showBar(field: object): void {
+  fieldWithBar = field;
+  bar ??= createBar();
+  document.body.append(bar);
+  document.documentElement.style.setProperty("--keyboard-bar-height", "44px");
+  document.activeElement?.scrollIntoView({ block: "nearest" });
+}
+
+function hideBar(field: object): void {
+  if (field !== fieldWithBar) return;
+  bar?.remove();
+  document.documentElement.style.removeProperty("--keyboard-bar-height");
+}
+
+function createBar(): HTMLElement {
+  const done = document.createElement("button");
+  done.textContent = "完成";
+  done.addEventListener("click", hideKeyboard);
+  // The field keeps the focus until the click; a bar that left earlier would let it fall through to the page.
+  done.addEventListener("mousedown", (event) => event.preventDefault());
+  const element = document.createElement("div");
+  element.className = css.bar ?? "";
+  element.append(done);
+  return element;
+}
