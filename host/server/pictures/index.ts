@@ -1,6 +1,7 @@
 import { drawCondition } from "./conditions";
 import { drawGoods } from "./goods";
 import { drawIcon } from "./icons";
+import { drawMark } from "./marks";
 import { drawPerson } from "./people";
 import { drawLandscape, drawShop } from "./places";
 import { drawBanner, drawLogo, drawPoster } from "./prints";
@@ -15,6 +16,7 @@ const kinds: Record<string, (number: number) => Picture> = {
   banners: drawBanner,
   logos: drawLogo,
   icons: drawIcon,
+  marks: drawMark,
   conditions: drawCondition,
 };
 

@@ -50,7 +50,15 @@ const pageVariants: Record<string, PageVariant> = {
   },
   online: {
     pageType: 1,
-    components: ["job_detail_core3", "job_detail_elevator", "job_require_normal2", "job_course", "job_step"],
+    components: [
+      "job_detail_core3",
+      "job_detail_elevator",
+      "job_require_normal2",
+      "job_course",
+      "job_publish_company_lecturer",
+      "job_publish_company_union",
+      "job_step",
+    ],
   },
   flashSale: {
     pageType: 1,

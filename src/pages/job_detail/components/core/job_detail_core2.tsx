@@ -1,3 +1,51 @@
-import type { ComponentKind } from "../component_manager";
+import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { jsonToMapWithStringKeyNullable, parseJson } from "../../../../json/json_safety";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { CoreCard } from "./core_card";
+import { CoreEntity, type SecurityInfoBean } from "./core_entity";
+import { CoreLabels } from "./core_labels";
+import css from "./job_detail_core2.module.css";
+import { SignUpLine } from "./sign_icon_view";
 
-export const jobDetailCore2: ComponentKind<unknown> = { read: () => null, view: () => null };
+function CoreComponent2({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity>) {
+  return (
+    <CoreCard entity={entity} titleInfo={titleInfo} countsEveryTap>
+      <SignUpLine entity={entity} gap="8px" />
+      <CoreLabels entity={entity} />
+      <SafetyPictures entity={entity} />
+    </CoreCard>
+  );
+}
+
+const withPair = 1;
+
+/** One wide picture, or a pair of smaller ones. */
+function SafetyPictures({ entity: { lightState, securityInfo, securityInfo2 } }: { entity: CoreEntity }) {
+  const [wide] = lightState === withPair ? [] : (securityInfo2 ?? []);
+  const pictures = wide ? [wide] : (securityInfo ?? []).slice(0, 2);
+  if (pictures.length === 0) return null;
+  return (
+    <div class={wide ? css.wide : css.pair}>
+      {pictures.map((picture, index) => (
+        <UKCachedNetworkImage
+          key={index}
+          url={picture.imageUrl}
+          fit={wide ? "contain" : "cover"}
+          class={css.picture}
+          onClick={() => open(picture)}
+        />
+      ))}
+    </div>
+  );
+}
+
+function open({ jumpKey, param }: SecurityInfoBean): void {
+  const params = param ? jsonToMapWithStringKeyNullable(parseJson(param)) : {};
+  if (jumpKey && params) void MrvPageRouter.open(jumpKey, params);
+}
+
+export const jobDetailCore2: ComponentKind<CoreEntity> = {
+  read: (widgetInfo) => CoreEntity.fromJson(widgetInfo),
+  view: CoreComponent2,
+};

@@ -1,3 +1,33 @@
-import type { ComponentKind } from "../component_manager";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { CoreCard } from "./core_card";
+import { CoreEntity } from "./core_entity";
+import css from "./job_detail_core3.module.css";
+import { SignUpLine } from "./sign_icon_view";
 
-export const jobDetailCore3: ComponentKind<unknown> = { read: () => null, view: () => null };
+function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity>) {
+  const welfare = entity.welfareInfo ?? [];
+  return (
+    <CoreCard entity={entity} titleInfo={titleInfo} countsEveryTap>
+      <SignUpLine entity={entity} />
+      {welfare.length > 0 && (
+        <div class={css.welfare}>
+          {welfare.map(({ icon, name, content }, index) => (
+            <div key={index} class={css.tile}>
+              <UKCachedNetworkImage url={icon} width="30px" height="30px" />
+              <p>
+                <b>{name}</b>
+                {content}
+              </p>
+            </div>
+          ))}
+        </div>
+      )}
+    </CoreCard>
+  );
+}
+
+export const jobDetailCore3: ComponentKind<CoreEntity> = {
+  read: (widgetInfo) => CoreEntity.fromJson(widgetInfo),
+  view: CoreComponent3,
+};

@@ -1,4 +1,38 @@
+import { useEffect } from "preact/hooks";
+import { AssetImage } from "../../../../kit/asset_image";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { useNotifier } from "../../../../platform/change_notifier";
+import { reportError } from "../../../../platform/errors";
+import { useLazyCode } from "../../../../platform/lazy_code";
+import { useProvided } from "../../../../platform/provide";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import css from "./sign_broadcast.module.css";
+
+const turnInterval = 3000;
+
 /** Lines about who looks at the job and who has just signed up, one after the other. */
 export function SignBroadcast() {
-  return null;
+  const job = useProvided(WorkDetailPageNotifier);
+  const displayList = useNotifier(job, ({ broadcast }) => broadcast?.displayList);
+  const isInView = useNotifier(job, (state) => state.isInView);
+  const { code } = useLazyCode(() => import("../../../../kit/carousel"));
+  useEffect(() => {
+    if (isInView) job.getDetailBroadcast().catch(reportError);
+  }, [isInView]);
+
+  if (!displayList?.length || !code) return null;
+  return (
+    <code.Carousel axis="y" canDrag={false} autoplayDelay={turnInterval} class={css.lines}>
+      {displayList.map(({ logo, name }, index) => (
+        <div key={index} class={css.line}>
+          {logo ? (
+            <UKCachedNetworkImage url={logo} class={css.face} />
+          ) : (
+            <AssetImage name="images/resume_default_head.png" class={css.face} />
+          )}
+          <span class={css.text}>{name}</span>
+        </div>
+      ))}
+    </code.Carousel>
+  );
 }

@@ -1,3 +1,70 @@
-import type { ComponentKind } from "../component_manager";
+import { NotificationCenter } from "../../../../bridge/notification_center";
+import { record, textOrNull } from "../../../../json/record";
+import { AssetImage } from "../../../../kit/asset_image";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import css from "./job_publish_company_counselor.module.css";
+import { ProtocolText } from "./protocol_text";
+import { publishCompanyFields, titleOf } from "./publish_company_entity";
+import { PublishCompanyView } from "./publish_company_view";
+import cardCss from "./publisher_card.module.css";
 
-export const jobPublishCompanyCounselor: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class CounselorCompanyEntity extends record({
+  ...publishCompanyFields,
+  counselorName: textOrNull,
+  counselorPortraitUrl: textOrNull,
+  counselorDescIcon: textOrNull,
+}) {}
+
+const positionId = "822516370000";
+/** Every counsellor has this rating. */
+const stars = ["ic_star_yellow", "ic_star_yellow", "ic_star_yellow", "ic_star_yellow", "ic_star_half_yellow"];
+
+function CounselorPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<CounselorCompanyEntity>) {
+  return (
+    <ComponentContainer title={titleOf(entity, titleInfo)} subTitle={titleInfo?.subTitle}>
+      <div class={cardCss.card}>
+        <PublishCompanyView publisher={entity} />
+        <Counselor counselor={entity} />
+        <ProtocolText />
+      </div>
+    </ComponentContainer>
+  );
+}
+
+/** Somebody who answers questions about the job. */
+function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
+  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
+  const { counselorPortraitUrl, counselorName, counselorDescIcon } = counselor;
+  return (
+    <div class={css.counselor}>
+      <UKCachedNetworkImage url={counselorPortraitUrl} class={css.portrait} />
+      <div class={css.texts}>
+        <div class={css.heading}>
+          <h3 class={css.name}>{counselorName}</h3>
+          <UKCachedNetworkImage url={counselorDescIcon} width="86px" height="22px" />
+        </div>
+        {stars.map((star, index) => (
+          <AssetImage key={index} name={`images/job_detail/${star}.png`} class={css.star} />
+        ))}
+      </div>
+      <TrackerContainer
+        event={new TrackerEvent({ positionId, moduleData })}
+        onTap={() => NotificationCenter.sendEvent("contactIM")}
+        class={css.contact}
+      >
+        联系顾问
+      </TrackerContainer>
+    </div>
+  );
+}
+
+export const jobPublishCompanyCounselor: ComponentKind<CounselorCompanyEntity> = {
+  read: (widgetInfo) => CounselorCompanyEntity.fromJson(widgetInfo),
+  view: CounselorPublishCompanyView,
+};

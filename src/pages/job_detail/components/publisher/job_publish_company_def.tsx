@@ -1,3 +1,34 @@
-import type { ComponentKind } from "../component_manager";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { ProtocolText } from "./protocol_text";
+import { PublishCompanyEntity, titleOf } from "./publish_company_entity";
+import { PublishCompanyView } from "./publish_company_view";
+import css from "./publisher_card.module.css";
 
-export const jobPublishCompanyDef: ComponentKind<unknown> = { read: () => null, view: () => null };
+function DefPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<PublishCompanyEntity>) {
+  const services = entity.isOfficialAccount ? entity.serviceList : null;
+  return (
+    <ComponentContainer title={titleOf(entity, titleInfo)} subTitle={titleInfo?.subTitle}>
+      <div class={css.card}>
+        <PublishCompanyView publisher={entity} />
+        {services && services.length > 0 && (
+          <div class={css.services}>
+            {services.map(({ iconUrl, name }, index) => (
+              <span key={index}>
+                <UKCachedNetworkImage url={iconUrl} width="12px" height="12px" />
+                {name}
+              </span>
+            ))}
+          </div>
+        )}
+        <ProtocolText />
+      </div>
+    </ComponentContainer>
+  );
+}
+
+export const jobPublishCompanyDef: ComponentKind<PublishCompanyEntity> = {
+  read: (widgetInfo) => PublishCompanyEntity.fromJson(widgetInfo),
+  view: DefPublishCompanyView,
+};

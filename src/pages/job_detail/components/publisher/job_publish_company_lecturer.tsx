@@ -1,3 +1,56 @@
-import type { ComponentKind } from "../component_manager";
+import { list, record, textOrNull } from "../../../../json/record";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import css from "./job_publish_company_lecturer.module.css";
 
-export const jobPublishCompanyLecturer: ComponentKind<unknown> = { read: () => null, view: () => null };
+export class LecturerItem extends record({
+  desc: textOrNull,
+  name: textOrNull,
+  portraitUrl: textOrNull,
+  /** A small picture under the name. */
+  descUrl: textOrNull,
+}) {}
+
+export class LecturerInfoEntity extends record({ lecturers: list(LecturerItem) }) {}
+
+/** Those who teach before the work begins; several stand side by side, all as high as the highest. */
+function LecturersView({ entity: lecturers, titleInfo }: ComponentAnalyzeEntity<LecturerItem[]>) {
+  const hasSeveral = lecturers.length > 1;
+  return (
+    <ComponentContainer
+      {...titleInfo}
+      innerSpace={hasSeveral ? "0 0 8px" : undefined}
+      titleInsets={hasSeveral ? "12px 0 12px 16px" : undefined}
+    >
+      <div class={hasSeveral ? css.strip : undefined}>
+        {lecturers.map((lecturer, index) => (
+          <LecturerInfoView key={index} lecturer={lecturer} />
+        ))}
+      </div>
+    </ComponentContainer>
+  );
+}
+
+function LecturerInfoView({ lecturer: { portraitUrl, name, descUrl, desc } }: { lecturer: LecturerItem }) {
+  return (
+    <div class={css.card}>
+      <div class={css.lecturer}>
+        <UKCachedNetworkImage url={portraitUrl} class={css.portrait} />
+        <div>
+          <h3>{name}</h3>
+          <UKCachedNetworkImage url={descUrl} width="68px" height="18px" />
+        </div>
+      </div>
+      {desc && <p>{desc}</p>}
+    </div>
+  );
+}
+
+export const jobPublishCompanyLecturer: ComponentKind<LecturerItem[]> = {
+  read(widgetInfo) {
+    const { lecturers } = LecturerInfoEntity.fromJson(widgetInfo);
+    return lecturers?.length ? lecturers : null;
+  },
+  view: LecturersView,
+};

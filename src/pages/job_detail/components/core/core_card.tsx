@@ -1,0 +1,66 @@
+import type { ComponentChildren } from "preact";
+import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { CustomIcon } from "../../../../kit/icon";
+import { useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity } from "../component_manager";
+import { openSafetyPage } from "../safety/safety_page";
+import css from "./core_card.module.css";
+import type { CoreEntity } from "./core_entity";
+
+const safetyPositionId = "822516401458";
+
+interface Props extends Pick<ComponentAnalyzeEntity<CoreEntity>, "entity" | "titleInfo"> {
+  /** Beside the pay. */
+  bonus?: string | null;
+  /** Whether taps on the safety line are counted although it leads nowhere. */
+  countsEveryTap?: boolean;
+  /** What follows the pay. */
+  children: ComponentChildren;
+}
+
+/** What all cards at the head of a job share. The header's picture may stand behind their upper part. */
+export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, children }: Props) {
+  const { headerImageUrl } = useProvided(WorkDetailPageNotifier);
+  const { title, salary } = entity;
+  return (
+    <div class={css.core}>
+      {headerImageUrl && <UKCachedNetworkImage url={headerImageUrl} eager class={css.picture} />}
+      <ComponentContainer {...titleInfo} innerSpace={headerImageUrl ? "100px 8px 8px" : undefined}>
+        <div class={css.card}>
+          <SafetyLine entity={entity} takesTaps={countsEveryTap || Boolean(entity.mvSecurityProtocolUrl)} />
+          <h1>{title}</h1>
+          {salary && (
+            <div class={css.salary}>
+              {salary}
+              {bonus && <span class={css.bonus}>{bonus}</span>}
+            </div>
+          )}
+          {children}
+        </div>
+      </ComponentContainer>
+    </div>
+  );
+}
+
+function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: boolean }) {
+  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
+  const { securityLogoUrl, securityLogoDescUrl, securityDesc, mvSecurityProtocolUrl } = entity;
+  if (!securityLogoUrl && !securityLogoDescUrl && !securityDesc) return null;
+  return (
+    <TrackerContainer
+      event={new TrackerEvent({ positionId: safetyPositionId, moduleData })}
+      onTap={takesTaps ? () => openSafetyPage(mvSecurityProtocolUrl) : undefined}
+      class={css.safety}
+    >
+      <UKCachedNetworkImage url={securityLogoUrl} eager width="22px" height="22px" />
+      <UKCachedNetworkImage url={securityLogoDescUrl} eager width="60px" height="13px" />
+      <span class={css.promise}>{securityDesc}</span>
+      <CustomIcon glyph={arrowGlyph} size="12px" />
+    </TrackerContainer>
+  );
+}

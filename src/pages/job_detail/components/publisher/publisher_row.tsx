@@ -1,0 +1,40 @@
+import type { ComponentChildren } from "preact";
+import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
+import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { CustomIcon } from "../../../../kit/icon";
+import { useProvided } from "../../../../platform/provide";
+import { TrackerContainer } from "../../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { isClickable, type PublishCompanyEntity } from "./publish_company_entity";
+import css from "./publisher_row.module.css";
+
+const positionId = "822516330000";
+
+interface Props {
+  publisher: PublishCompanyEntity;
+  /** Under the publisher's name. */
+  children: ComponentChildren;
+}
+
+/** Logo and name of a publisher; a tap opens the publisher's home page if there is one. */
+export function PublisherRow({ publisher, children }: Props) {
+  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
+  const { publisherLogo, publisherName, companyId } = publisher;
+  const hasHomePage = isClickable(publisher);
+  return (
+    <TrackerContainer
+      event={new TrackerEvent({ positionId, moduleData })}
+      onTap={() => hasHomePage && void MrvPageRouter.open("COMPANY_HOME_PAGE", { companyId })}
+      class={css.row}
+    >
+      <UKCachedNetworkImage url={publisherLogo} class={css.logo} />
+      <div class={css.texts}>
+        <h3 class={css.name}>{publisherName}</h3>
+        {children}
+      </div>
+      {hasHomePage && <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />}
+    </TrackerContainer>
+  );
+}
