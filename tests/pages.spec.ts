@@ -58,6 +58,18 @@ for (const [kind, answer] of Object.entries({
   });
 }
 
+test("what the user sees is reported when its page opens and when it comes back", async ({ host }) => {
+  const seen = async () => (await host.tracked()).filter(({ type }) => type === 1).map(({ positionId }) => positionId);
+  await host.open("job/work_detail", { partJobId: 1001 });
+  await expect.poll(seen).not.toEqual([]);
+  await host.page.waitForTimeout(1100); // a view is reported once a second at most
+  const first = await seen();
+  await host.hide();
+  expect(await seen()).toEqual(first);
+  await host.show();
+  await expect.poll(async () => (await seen()).sort()).toEqual([...first, ...first].sort());
+});
+
 test("nonsense from the host stops no later page", async ({ host }) => {
   await host.open("mine/aboutUs");
   await moduleFrame(host).evaluate(() => {
