@@ -5,6 +5,7 @@ import type { StandInHost } from "./stand_in_host";
 /** The pages beside the phone. A click closes what is open and opens the page, so that it stands alone. */
 export function showPageList(host: StandInHost): void {
   const rows = Object.entries(pages).flatMap(([name, samples]) => samples.map((sample) => makeRow(host, name, sample)));
+  rows.push(makeButton("Widgets of the kit", "gallery/all", () => location.assign("?gallery=yes&page=gallery/all")));
   find("#page-list").append(...rows);
   const search = find<HTMLInputElement>("#page-search");
   search.oninput = () => {
@@ -20,5 +21,9 @@ function makeRow(host: StandInHost, name: string, { title, arguments: pageArgume
     await host.pages.closeAll();
     await host.open(name, pageArguments);
   };
-  return make("button", { onclick: open }, make("b", { textContent: title }), make("small", { textContent: name }));
+  return makeButton(title, name, open);
+}
+
+function makeButton(title: string, name: string, onclick: () => void): HTMLElement {
+  return make("button", { onclick }, make("b", { textContent: title }), make("small", { textContent: name }));
 }

@@ -76,6 +76,24 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
   await expect(row(list, 21, 2)).toBeVisible();
 });
 
+test("a page and its list are driven from outside", async ({ host }) => {
+  const page = await host.open("gallery/presented_list");
+  await row(page, 5, 1).click();
+  await expect(page).toContainText("20 rows, tapped 5");
+  await page.getByText("Refresh list").click();
+  await expect(row(page, 5, 2)).toBeVisible();
+  await page.getByText("Reload list").click();
+  await expect(row(page, 5, 3)).toBeVisible();
+
+  await host.setNetwork("absent");
+  await expect(page.getByRole("progressbar")).toHaveCount(0);
+  await page.getByText("Refresh list").click();
+  await expect(page).toContainText("服务器错误，请稍后重试");
+  await expect(row(page, 5, 3)).toBeVisible();
+  await page.getByText("Refresh page").click();
+  await expect(page).toContainText("网络君已失联");
+});
+
 test("a covered list keeps its place", async ({ host }) => {
   const list = host.module.locator(".page-container").first();
   await host.open("gallery/list", { pages: 1 });

@@ -1,7 +1,8 @@
-import type { ComponentChildren } from "preact";
+import type { ComponentChildren, RefObject } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
 import { usePageContext } from "../../platform/page_context";
 import { UKPageView } from "../page/page_view";
+import type { UKBaseItemAdapter } from "./item_adapter";
 import type { UKListViewProvider } from "./list_view_provider";
 import { RefreshScroller } from "./refresh_scroller";
 import { VirtualList } from "./virtual_list";
@@ -32,13 +33,24 @@ export function UKListView<P extends AnyListProvider>({ create, frame, ...list }
 
 interface ListProps<P extends AnyListProvider> extends Omit<Props<P>, "create" | "frame"> {
   provider: P;
+  /** The rows to show when they aren't the provider's data themselves; a new array draws them again. */
+  rows?: readonly UKBaseItemAdapter[];
+  /** Is given a function that refreshes as if the user had pulled. */
+  refresh?: RefObject<(() => void) | null>;
 }
 
 /** The loaded rows of a provider: refreshed by pulling, going on at their end. */
-export function UKList<P extends AnyListProvider>({ provider, header, columns, rowHeight }: ListProps<P>) {
+export function UKList<P extends AnyListProvider>({
+  provider,
+  rows: otherRows,
+  refresh,
+  header,
+  columns,
+  rowHeight,
+}: ListProps<P>) {
   const page = usePageContext();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
-  const rows = provider.data ?? [];
+  const rows: readonly UKBaseItemAdapter[] = otherRows ?? provider.data ?? [];
   const renderRow = (index: number) => {
     const row = rows[index];
     row?.updateIndex(page, index);
@@ -48,6 +60,7 @@ export function UKList<P extends AnyListProvider>({ provider, header, columns, r
     <RefreshScroller
       canRefresh={provider.enablePullDown}
       onRefresh={() => provider.onRefresh()}
+      refresh={refresh}
       onScroller={(element) => {
         provider.scroller = element;
         setScroller(element);
@@ -59,7 +72,7 @@ export function UKList<P extends AnyListProvider>({ provider, header, columns, r
           scroller={scroller}
           rows={rows}
           renderRow={renderRow}
-          version={provider.version}
+          version={otherRows ?? provider.version}
           columns={columns}
           rowHeight={rowHeight}
         />

@@ -14,10 +14,7 @@ export interface ListPage<Row> {
  * Loads a list page by page. Only a successful load moves the page number, and rows on the screen are never lost to
  * a failed one.
  */
-export abstract class UKListViewProvider<Row extends UKBaseItemAdapter = UKBaseItemAdapter> extends UKPageViewProvider<
-  Row[],
-  ListPage<Row>
-> {
+export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPageViewProvider<Row[], ListPage<Row>> {
   /** The page to request, from 1. */
   pageNum = 1;
   readonly pageSize: number = 20;

@@ -2,7 +2,7 @@ import { userMessageOf } from "../../http/base_response";
 import { hasConnection } from "../../platform/device";
 import { reportError } from "../../platform/errors";
 import type { PageContext } from "../../platform/page_context";
-import { UKEmptyPageModel } from "../empty_page";
+import type { UKEmptyPageModel } from "../empty_page";
 import { UKLoadingHUD } from "../loading_hud";
 import { isLogin, observeLogin, observeLogout, toLogin } from "../login";
 import { UKSafeChangeNotifier } from "../safe_change_notifier";
@@ -26,7 +26,6 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   data: D | null = null;
   refreshType: RefreshType = RefreshType.first;
   stateViewPresenter = new UKRefreshListStateViewPresenter();
-  emptyPageModel = new UKEmptyPageModel();
   /** Whether the page is only for users who are logged in. */
   needsLogin = false;
   /** Whether to tell `observedLogin` and `observedLogout` of logins and logouts while the page is open. */
@@ -53,6 +52,10 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
       }),
     );
     if (this.observeLogout) this.addRemover(observeLogout(() => this.observedLogout()));
+  }
+
+  get emptyPageModel(): UKEmptyPageModel {
+    return this.stateViewPresenter.emptyPageModel;
   }
 
   get state(): UKBasePageViewState {

@@ -1,10 +1,11 @@
 import type { ComponentChildren } from "preact";
 import { ActivityIndicator } from "../activity_indicator";
-import { UKEmptyPage, UKEmptyPageModel } from "../empty_page";
+import { UKEmptyPageModel } from "../empty_page";
 import css from "./state_view_presenter.module.css";
 
 /** The views of a page's or list's load states. Pages that want others override single ones. */
 export class UKRefreshListStateViewPresenter {
+  /** The notices that take the place of the content. */
   readonly emptyPageModel = new UKEmptyPageModel();
 
   /** The text under the last row. */
@@ -17,20 +18,6 @@ export class UKRefreshListStateViewPresenter {
         <ActivityIndicator radius={20} />
       </div>
     );
-  }
-
-  /** After a failed first load. */
-  errorOnLoadView(retry: () => void): ComponentChildren {
-    this.emptyPageModel.serviceErrorInfo.action = retry;
-    this.emptyPageModel.noNetworkInfo.action = retry;
-    this.emptyPageModel.state = "error";
-    return <UKEmptyPage key="error" pageModel={this.emptyPageModel} />;
-  }
-
-  /** After a first load that found nothing. */
-  emptyOnLoadView(): ComponentChildren {
-    this.emptyPageModel.state = "noData";
-    return <UKEmptyPage key="empty" pageModel={this.emptyPageModel} />;
   }
 
   /** Under the rows while more can be loaded. */

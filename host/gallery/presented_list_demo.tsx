@@ -1,0 +1,72 @@
+import { useRef, useState } from "preact/hooks";
+import {
+  AutoRefreshListViewController,
+  RefreshListViewDataPresenter,
+  UKAutoRefreshListView,
+} from "../../src/kit/list/auto_refresh_list_view";
+import { UKNavigationBar } from "../../src/kit/navigation_bar";
+import { type BasePageState, UKBasePage } from "../../src/kit/page/base_page";
+import css from "./demo_page.module.css";
+
+class NumberPresenter extends RefreshListViewDataPresenter<number> {
+  #loads = 0;
+
+  override async fetchDataEntity() {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    const load = ++this.#loads;
+    const list = Array.from({ length: this.pageNum < 3 ? 20 : 5 }, () => load);
+    return { success: navigator.onLine, list };
+  }
+}
+
+async function fetchPage(): Promise<BasePageState> {
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  return navigator.onLine ? "success" : "fail";
+}
+
+/** A page and a list that have presenters in place of providers. */
+export function PresentedListDemo() {
+  const [controller] = useState(() => new AutoRefreshListViewController());
+  const [data] = useState(() => new NumberPresenter());
+  const [tapped, setTapped] = useState(0);
+  const pageController = useRef(new AutoRefreshListViewController()).current;
+  const list = () => (
+    <UKAutoRefreshListView
+      controller={controller}
+      dataPresenter={data}
+      itemPresenter={{
+        rowCount: () => data.dataList.length,
+        sectionHeader: () => (
+          <div class={css.card}>
+            {data.dataList.length} rows, tapped {tapped}
+          </div>
+        ),
+        items: (_, row) => (
+          <div class={css.card} style={{ height: "72px" }}>
+            第 {row + 1} 行<small> {data.dataList[row]}</small>
+          </div>
+        ),
+        itemOnTap: (_, row) => setTapped(row + 1),
+      }}
+    />
+  );
+  return (
+    <div class={css.page}>
+      <UKNavigationBar title="列表" />
+      <div class={css.buttons}>
+        <button type="button" onClick={() => controller.reload()}>
+          Reload list
+        </button>
+        <button type="button" onClick={() => controller.refresh()}>
+          Refresh list
+        </button>
+        <button type="button" onClick={() => pageController.refresh()}>
+          Refresh page
+        </button>
+      </div>
+      <div style={{ flex: 1, minHeight: 0 }}>
+        <UKBasePage controller={pageController} fetchPageState={fetchPage} contentBuilder={list} />
+      </div>
+    </div>
+  );
+}

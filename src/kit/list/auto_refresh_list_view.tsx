@@ -1,0 +1,93 @@
+import type { RefObject } from "preact";
+import { useState } from "preact/hooks";
+import { serverErrorText, ToastErrorException } from "../../http/base_response";
+import { type AnyPageProvider, UKPageView } from "../page/page_view";
+import { RefreshType } from "../page/page_view_provider";
+import { UKRefreshListStateViewPresenter } from "../page/state_view_presenter";
+import { UKList } from "./list_view";
+import { ListViewItemBuilder, type RefreshListViewItemIPresenter } from "./list_view_item_builder";
+import { type ListPage, UKListViewProvider } from "./list_view_provider";
+
+export interface RefreshListItemDataEntity<Item> {
+  success: boolean;
+  list: Item[] | null;
+}
+
+/** Fetches the pages of a list and holds all that has been loaded of it. */
+export abstract class RefreshListViewDataPresenter<Item> {
+  /** The page to fetch, from 1. */
+  pageNum = 1;
+  readonly pageSize = 20;
+  dataList: readonly Item[] = [];
+
+  /** A page that fails to come may be told by the answer or by an error. */
+  abstract fetchDataEntity(): Promise<RefreshListItemDataEntity<Item>>;
+}
+
+/** Drives a list or page from outside, while there is one. */
+export class AutoRefreshListViewController {
+  provider: AnyPageProvider | null = null;
+  readonly pull: RefObject<(() => void) | null> = { current: null };
+
+  /** Loads the first page behind the loading view. */
+  reload(): void {
+    if (this.provider && !this.provider.isDisposed) void this.provider.beginLoading();
+  }
+
+  /** Refreshes rows as if the user had pulled them down, and reloads anything else. */
+  refresh(): void {
+    if (this.pull.current) this.pull.current();
+    else this.reload();
+  }
+}
+
+interface Props<Item> {
+  controller?: AutoRefreshListViewController;
+  dataPresenter: RefreshListViewDataPresenter<Item>;
+  itemPresenter: RefreshListViewItemIPresenter;
+  stateViewPresenter?: UKRefreshListStateViewPresenter;
+}
+
+/** A list whose page brings its data and its rows in two presenters, in place of a provider of its own. */
+export function UKAutoRefreshListView<Item>({
+  controller,
+  dataPresenter,
+  itemPresenter,
+  stateViewPresenter,
+}: Props<Item>) {
+  const [builder] = useState(() => new ListViewItemBuilder());
+  return (
+    <UKPageView create={() => new PresentedListProvider(dataPresenter, controller, stateViewPresenter)}>
+      {(provider) => <UKList provider={provider} rows={builder.build(itemPresenter)} refresh={controller?.pull} />}
+    </UKPageView>
+  );
+}
+
+class PresentedListProvider<Item> extends UKListViewProvider<Item> {
+  constructor(
+    private readonly presenter: RefreshListViewDataPresenter<Item>,
+    controller: AutoRefreshListViewController | undefined,
+    stateViewPresenter = new UKRefreshListStateViewPresenter(),
+  ) {
+    super();
+    this.stateViewPresenter = stateViewPresenter;
+    if (controller) controller.provider = this;
+  }
+
+  protected override async onRequest(): Promise<ListPage<Item>> {
+    this.presenter.pageNum = this.pageNum;
+    const { success, list } = await this.presenter.fetchDataEntity();
+    if (!success) throw new ToastErrorException();
+    return { items: list ?? [] };
+  }
+
+  protected override showData(data: Item[] | null): void {
+    this.presenter.dataList = data ?? [];
+    super.showData(data);
+  }
+
+  /** The error page and the footer speak for themselves; a failed pull would leave no trace. */
+  protected override messageOf(): string {
+    return this.refreshType === RefreshType.pullDown ? serverErrorText : "";
+  }
+}

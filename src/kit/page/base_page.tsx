@@ -1,0 +1,56 @@
+import type { ComponentChildren } from "preact";
+import { ToastErrorException } from "../../http/base_response";
+import type { AutoRefreshListViewController } from "../list/auto_refresh_list_view";
+import { UKPageView } from "./page_view";
+import { UKPageViewProvider } from "./page_view_provider";
+
+/** What came of a page's load. */
+export type BasePageState = "success" | "empty" | "fail";
+
+interface Props {
+  contentBuilder: () => ComponentChildren;
+  backgroundColor?: string;
+  /** Loads the page's data, which the page keeps itself. Without it the content is shown at once. */
+  fetchPageState?: () => Promise<BasePageState>;
+  controller?: AutoRefreshListViewController;
+}
+
+/** A page body that loads something and then shows its content, without a provider of the page's own. */
+export function UKBasePage({
+  contentBuilder,
+  backgroundColor = "var(--page-background)",
+  fetchPageState,
+  controller,
+}: Props) {
+  const create = (fetch: () => Promise<BasePageState>) => {
+    const provider = new FetchedPageProvider(fetch);
+    if (controller) controller.provider = provider;
+    return provider;
+  };
+  return (
+    <div style={{ height: "100%", background: backgroundColor }}>
+      {fetchPageState ? (
+        <UKPageView create={() => create(fetchPageState)}>{contentBuilder}</UKPageView>
+      ) : (
+        contentBuilder()
+      )}
+    </div>
+  );
+}
+
+class FetchedPageProvider extends UKPageViewProvider<BasePageState> {
+  constructor(private readonly fetch: () => Promise<BasePageState>) {
+    super();
+  }
+
+  protected override async onRequest(): Promise<BasePageState | null> {
+    const state = await this.fetch();
+    if (state === "fail") throw new ToastErrorException();
+    return state === "empty" ? null : state;
+  }
+
+  /** The error page speaks for itself. */
+  protected override messageOf(): string {
+    return "";
+  }
+}
