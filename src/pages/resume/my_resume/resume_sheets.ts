@@ -1,3 +1,4 @@
+import { idle } from "../../../platform/lazy_code";
 import type { UserCertificatesBean, UserEducationBean, UserImagesBean, UserSchoolPracticesBean } from "../records";
 import { LazySheet, type ShowSheet } from "./lazy_sheet";
 
@@ -48,8 +49,22 @@ export const resumeSheets = {
     import("../base_info/resume_base_information_alert_view").then((module) => module.showBaseInformationAlert),
   ),
   pictures: sheet<PictureSelectOptions>(notBuilt),
-  partJobExperience: sheet<PartJobExpOptions>(notBuilt),
-  education: sheet<EducationExpOptions>(notBuilt),
+  partJobExperience: sheet<PartJobExpOptions>(() =>
+    import("../part_job_exp/part_job_exp_dialog").then((module) => module.showPartJobExpDialog),
+  ),
+  education: sheet<EducationExpOptions>(() =>
+    import("../education_exp/education_exp_dialog").then((module) => module.showEducationExpDialog),
+  ),
   skillCertificates: sheet<SkillCertificateOptions>(notBuilt),
-  contacts: sheet<ContactInfoOptions>(notBuilt),
+  contacts: sheet<ContactInfoOptions>(() =>
+    import("../contact_info/contact_info_dialog").then((module) => module.showContactInfoDialog),
+  ),
 };
+
+/** Loads the code of all sheets one after the other, each when the phone has nothing better to do. */
+export async function prefetchSheets(): Promise<void> {
+  for (const sheet of Object.values(resumeSheets)) {
+    await idle();
+    await sheet.load().catch(() => {}); // it will be tried again when the sheet is opened
+  }
+}

@@ -1,4 +1,5 @@
 import { useState } from "preact/hooks";
+import { useSingleAction } from "../../../kit/single_action";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
 import css from "./customize_switch_button.module.css";
@@ -17,10 +18,10 @@ interface Props {
 export function CustomizeSwitchButton({ value, onChanged, height = "26px", label }: Props) {
   const [isOn, setIsOn] = useState(value);
   const [event] = useState(() => new TrackerEvent({ positionId: "822316131436" }));
-  const toggle = async () => {
+  const { run: toggle } = useSingleAction(async () => {
     setIsOn(!isOn);
     if ((await onChanged(!isOn)) === false) setIsOn(isOn);
-  };
+  });
   return (
     <TrackerContainer event={event} onTap={toggle}>
       <button type="button" class={css.track} style={{ height }} role="switch" aria-checked={isOn} aria-label={label} />

@@ -2,6 +2,7 @@ import { useMemo } from "preact/hooks";
 import { ActivityIndicator } from "../../../kit/activity_indicator";
 import { useClose } from "../../../kit/dialog_util";
 import { useSingleAction } from "../../../kit/single_action";
+import { hideKeyboard } from "../../../kit/text_field";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
 import css from "./finished_button.module.css";
@@ -17,7 +18,10 @@ interface Props {
 /** The action at the end of a sheet: "保存", "完成", "一键确认". */
 export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Props) {
   const close = useClose();
-  const { run, isRunning } = useSingleAction(() => (onTap ? onTap() : close()));
+  const { run, isRunning } = useSingleAction(() => {
+    hideKeyboard(); // what an input method still composes becomes part of the text
+    return onTap ? onTap() : close();
+  });
   const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
   return (
     <TrackerContainer event={event} onTap={isEnabled && !isRunning ? run : undefined}>

@@ -1,0 +1,59 @@
+import { useState } from "preact/hooks";
+import { DialogUtil, useClose } from "../../../kit/dialog_util";
+import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
+import { isIOS } from "../../../platform/device";
+import { type PageContext, usePageContext } from "../../../platform/page_context";
+import type { ContactInfoOptions } from "../my_resume/resume_sheets";
+import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
+import { FinishedButton } from "../sheet/finished_button";
+import { SheetFrame } from "../sheet/sheet_frame";
+import { ContactInfoNotifier } from "./contact_info_notifier";
+
+export function showContactInfoDialog(options: ContactInfoOptions, page: PageContext): Promise<unknown> {
+  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...options} />, page, { barrierDismissible: false });
+}
+
+const fields = [
+  { key: "email", label: "邮箱", inputMode: "email" },
+  { key: "wechat", label: "微信", inputMode: "email" },
+  { key: "qq", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
+] as const;
+
+function ContactInfoDialog({ mobile, onSaved, ...contacts }: ContactInfoOptions) {
+  const page = usePageContext();
+  const close = useClose();
+  const [notifier] = useState(() => new ContactInfoNotifier(contacts, page));
+  const save = async () => {
+    if (!(await notifier.save())) return;
+    onSaved();
+    close();
+  };
+  return (
+    <SheetFrame
+      title="联系方式"
+      closePositionId="822316151442"
+      footer={<FinishedButton text="保存" onTap={save} positionId="822316151441" />}
+    >
+      <FieldRow label="手机" note="* 手机号暂不支持修改，可在设置中查看">
+        <ChoiceBox value={mobile ?? ""} placeholder="" />
+      </FieldRow>
+      {fields.map(({ key, label, ...kind }) => (
+        <FieldRow key={key} label={label}>
+          {/* Only the number keyboard of iOS has no key to close it with. */}
+          <UKKeyboardActions enable={kind.inputMode === "numeric" && isIOS()}>
+            <BoxedTextField
+              {...kind}
+              value={notifier[key] ?? ""}
+              onChange={(text) => {
+                notifier[key] = text;
+              }}
+              maxLength={20}
+              placeholder={`请输入你的${label}`}
+              label={label}
+            />
+          </UKKeyboardActions>
+        </FieldRow>
+      ))}
+    </SheetFrame>
+  );
+}

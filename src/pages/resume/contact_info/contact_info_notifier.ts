@@ -1,0 +1,44 @@
+import { UKToast } from "../../../kit/toast";
+import type { PageContext } from "../../../platform/page_context";
+import { saveChecked } from "../save_checked";
+import { ResumeService } from "../service";
+
+interface Contacts {
+  email: string | null;
+  wechat: string | null;
+  qq: string | null;
+}
+
+/** A WeChat id, or the mobile number that many use in its place. */
+const wechatForm = /^([a-z][-\w]{5,19}|1\d{10})$/i;
+
+export const isWechatId = (text: string) => wechatForm.test(text);
+
+/** The contacts as the user is editing them; null while one was never given. */
+export class ContactInfoNotifier implements Contacts {
+  email: string | null;
+  wechat: string | null;
+  qq: string | null;
+
+  constructor(
+    { email, wechat, qq }: Contacts,
+    private readonly page: PageContext,
+  ) {
+    this.email = email;
+    this.wechat = wechat;
+    this.qq = qq;
+  }
+
+  /** Whether the server has taken the contacts; otherwise the user is told why not. */
+  async save(): Promise<boolean> {
+    const { email, wechat, qq, page } = this;
+    if (wechat && !isWechatId(wechat)) {
+      UKToast.show("您输入的微信号有误，请检查后再提交", page);
+      return false;
+    }
+    const form = { email, qqContact: qq, wechatContact: wechat };
+    const texts = JSON.stringify(Object.values(form));
+    const answer = await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page);
+    return answer?.success === true;
+  }
+}

@@ -1,0 +1,81 @@
+import { useEffect } from "preact/hooks";
+import { MrvPageRouter } from "../../../bridge/mrv_page_router";
+import { DialogUtil, useClose } from "../../../kit/dialog_util";
+import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
+import { useNotifier } from "../../../platform/change_notifier";
+import { reportError } from "../../../platform/errors";
+import { type PageContext, usePageContext } from "../../../platform/page_context";
+import { useOwned } from "../../../platform/provide";
+import type { EducationExpOptions } from "../my_resume/resume_sheets";
+import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
+import { FinishedButton } from "../sheet/finished_button";
+import { SheetFrame } from "../sheet/sheet_frame";
+import { TagView } from "../tags/tag_view";
+import { showTimeSlotPicker } from "../time_slot/time_slot_picker";
+import css from "./education_exp_dialog.module.css";
+import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
+
+export function showEducationExpDialog(options: EducationExpOptions, page: PageContext): Promise<unknown> {
+  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...options} />, page, { barrierDismissible: false });
+}
+
+const openSchoolList = () => {
+  const options = { schoolType: "COLLEGE", showBaseTitle: true };
+  MrvPageRouter.open("ME_REGISTER_SELECT_SCHOOL", options).catch(reportError);
+};
+
+function EducationExpDialog({ education, onSaved }: EducationExpOptions) {
+  const page = usePageContext();
+  const close = useClose();
+  const notifier = useOwned(() => new EducationExpNotifier(education, page));
+  useEffect(() => notifier.init(), [notifier]);
+  useNotifier(notifier);
+
+  const save = async () => {
+    if (!(await notifier.save())) return;
+    onSaved();
+    close();
+  };
+  const chooseTime = async () => {
+    const time = await showTimeSlotPicker("入学时间", notifier.schoolTime, page);
+    if (time) notifier.setSchoolTime(time);
+  };
+  return (
+    <SheetFrame
+      title="教育经历"
+      closePositionId="822316121433"
+      footer={<FinishedButton text="保存" isEnabled={notifier.isSavable} onTap={save} positionId="822316121432" />}
+    >
+      <FieldRow label="学历">
+        <TagView
+          tags={educationLevels.map(({ label }, index) => ({
+            title: label,
+            answerId: "",
+            selected: index === notifier.selectedIndex,
+            custom: false,
+          }))}
+          onTap={(index) => notifier.setEducation(index)}
+          chipClass={css.level}
+        />
+      </FieldRow>
+      <FieldRow label="学校">
+        {notifier.level?.hasSchoolList ? (
+          <ChoiceBox value={notifier.schoolName ?? ""} placeholder="请输入" onTap={openSchoolList} />
+        ) : (
+          <UKKeyboardActions>
+            <BoxedTextField
+              value={notifier.schoolName ?? ""}
+              onChange={(text) => notifier.setSchool(text)}
+              maxLength={20}
+              placeholder="请输入"
+              label="学校"
+            />
+          </UKKeyboardActions>
+        )}
+      </FieldRow>
+      <FieldRow label="入学时间">
+        <ChoiceBox value={notifier.timeText} onTap={chooseTime} />
+      </FieldRow>
+    </SheetFrame>
+  );
+}

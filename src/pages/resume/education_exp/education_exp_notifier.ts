@@ -1,0 +1,135 @@
+import { AccountInfo } from "../../../bridge/account_info";
+import { NotificationCenter } from "../../../bridge/notification_center";
+import { HostUserInfoPlugin } from "../../../bridge/user_plugins";
+import { type JsonMap, jsonToIntNullable, jsonToString } from "../../../json/json_safety";
+import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import type { UserEducationBean } from "../records";
+import { saveChecked } from "../save_checked";
+import { ResumeService } from "../service";
+import { type TimeSlot, timeSlotText, upToNow } from "../time_slot/time_slot";
+
+/** The levels in the order of their chips. Of the schools of some the host has a list. */
+export const educationLevels = [
+  { label: "博士", code: "DOCTOR", hasSchoolList: true },
+  { label: "硕士", code: "MASTER_DEGREE", hasSchoolList: true },
+  { label: "本科", code: "UNDERGRADUATE", hasSchoolList: true },
+  { label: "专科", code: "COLLEGE", hasSchoolList: true },
+  { label: "高中/职高/技校", code: "HIGH_SCHOOL", hasSchoolList: false },
+  { label: "其他", code: "OTHER", hasSchoolList: false },
+];
+
+/** The education entry as the user is editing it. */
+export class EducationExpNotifier extends UKSafeChangeNotifier {
+  selectedIndex: number;
+  schoolName: string | null;
+  /** Start year and month, end year and month. */
+  schoolTime: readonly (string | null)[];
+  isSavable: boolean;
+  /** The school as the host's list has it, as long as it is the one that is shown. */
+  #listedSchool: { id: string; type: string } | null = null;
+
+  constructor(
+    private readonly record: UserEducationBean | null,
+    private readonly page: PageContext,
+  ) {
+    super();
+    const { educationType, schoolName = null, startYear, startMonth, endYear, endMonth } = record ?? {};
+    this.selectedIndex = educationLevels.findIndex(({ label }) => label === educationType?.value);
+    this.schoolName = schoolName;
+    this.schoolTime = [startYear, startMonth, endYear === "-1" ? upToNow : endYear, endMonth].map(
+      (part) => part ?? null,
+    );
+    this.isSavable = Boolean(educationType?.key);
+  }
+
+  init(): void {
+    const takeSchool = (_: string, { schoolName, schoolId, schoolType }: JsonMap) => {
+      const [name, id, type] = [schoolName, schoolId, schoolType].map(jsonToString);
+      if (name && id) this.setSchool(name, { id, type: type ?? "" });
+    };
+    this.addRemover(NotificationCenter.addEventListener("select_school_callback", takeSchool));
+  }
+
+  get level() {
+    return educationLevels[this.selectedIndex];
+  }
+
+  get timeText(): string {
+    return timeSlotText(this.schoolTime);
+  }
+
+  setEducation(index: number): void {
+    this.selectedIndex = index;
+    this.#change();
+  }
+
+  /** Takes a school that the user has typed, or one from the host's list. */
+  setSchool(name: string, listedSchool: { id: string; type: string } | null = null): void {
+    this.schoolName = name;
+    this.#listedSchool = listedSchool;
+    this.#change();
+  }
+
+  setSchoolTime(time: TimeSlot): void {
+    this.schoolTime = time;
+    this.#change();
+  }
+
+  #change(): void {
+    this.isSavable = this.level !== undefined;
+    this.safetyNotifyListeners();
+  }
+
+  /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
+  async save(): Promise<boolean> {
+    const send = this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo;
+    const save = async () => {
+      const answer = await send(this.formToSend());
+      if (answer.success === true) this.#tellOthers();
+      return answer;
+    };
+    return (await saveChecked(String(this.schoolName), save, this.page)) !== null;
+  }
+
+  formToSend(): JsonMap {
+    const { record, level, schoolName } = this;
+    const [startYear, startMonth, endYear, endMonth] = this.schoolTime;
+    const schoolType = this.#schoolType();
+    return {
+      startYear: jsonToIntNullable(startYear),
+      startMonth: jsonToIntNullable(startMonth),
+      endYear: endYear === upToNow || endYear === "" ? -1 : jsonToIntNullable(endYear),
+      endMonth: endMonth === "" ? -1 : jsonToIntNullable(endMonth),
+      schoolName,
+      ...(record && { userEducationId: record.userEducationId }),
+      schoolId: this.#schoolId(),
+      ...(level && { educationType: level.code }),
+      ...(schoolType && { schoolType }),
+    };
+  }
+
+  /** A typed school has none, which is "0", unless it still is the one that the server has. */
+  #schoolId(): string | number | null {
+    if (!this.schoolName) return null;
+    if (this.#listedSchool) return this.#listedSchool.id;
+    return (this.#isSchoolUnchanged && this.record?.schoolId) || "0";
+  }
+
+  #schoolType(): string | undefined {
+    if (this.#listedSchool) return this.#listedSchool.type;
+    const isTyped = !this.#isSchoolUnchanged && !this.level?.hasSchoolList;
+    return isTyped ? this.level?.code : undefined;
+  }
+
+  get #isSchoolUnchanged(): boolean {
+    return this.schoolName === (this.record?.schoolName ?? null);
+  }
+
+  #tellOthers(): void {
+    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    if (this.level)
+      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: this.level.code })).catch(reportError);
+  }
+}

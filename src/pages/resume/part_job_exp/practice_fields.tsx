@@ -1,0 +1,63 @@
+import removeGlyph from "../../../../images/iconfont/58894_close_circle.svg?url";
+import { CustomIcon } from "../../../kit/icon";
+import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
+import { usePageContext } from "../../../platform/page_context";
+import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
+import { parseTimeSlot } from "../time_slot/time_slot";
+import { showTimeSlotPicker } from "../time_slot/time_slot_picker";
+import type { PartJobEntry, PartJobExpNotifier } from "./part_job_exp_notifier";
+import css from "./practice_fields.module.css";
+
+interface Props {
+  entry: PartJobEntry;
+  /** Counts the new entries from 1. */
+  number: number;
+  notifier: PartJobExpNotifier;
+}
+
+/** Company, time and description of one job. */
+export function PracticeFields({ entry, number, notifier }: Props) {
+  const page = usePageContext();
+  const { enterpriseName, practiceDesc } = entry.practice;
+  const chooseTime = async () => {
+    const time = await showTimeSlotPicker("兼职时间", parseTimeSlot(entry.timeText), page);
+    if (time) notifier.setPartJobTime(entry, time);
+  };
+  return (
+    <section>
+      {!notifier.isEditing && (
+        <header class={css.header}>
+          <h3>经历{number}</h3>
+          {number > 1 && (
+            <button type="button" onClick={() => notifier.deleteExp(entry)} aria-label={`删除经历${number}`}>
+              <CustomIcon glyph={removeGlyph} size="18px" color="var(--text-hint)" />
+            </button>
+          )}
+        </header>
+      )}
+      <FieldRow label="公司名称">
+        <BoxedTextField
+          value={enterpriseName ?? ""}
+          onChange={(text) => notifier.setCompany(entry, text)}
+          maxLength={20}
+          placeholder="请输入"
+          label="公司名称"
+        />
+      </FieldRow>
+      <FieldRow label="工作时间">
+        <ChoiceBox value={entry.timeText} onTap={chooseTime} />
+      </FieldRow>
+      <FieldRow label="工作描述">
+        <UKKeyboardActions>
+          <BoxedTextField
+            value={practiceDesc ?? ""}
+            onChange={(text) => notifier.setDesc(entry, text)}
+            isMultiline
+            placeholder="请输入"
+            label="工作描述"
+          />
+        </UKKeyboardActions>
+      </FieldRow>
+    </section>
+  );
+}
