@@ -16,6 +16,9 @@ function artwork(): Plugin {
   };
 }
 
+/** The console of debug mode runs what is typed into it; nothing else evaluates text. */
+const checks = { eval: false };
+
 export default defineConfig(({ mode }) => {
   if (mode === "host") {
     return {
@@ -25,7 +28,7 @@ export default defineConfig(({ mode }) => {
         outDir: "dist_host",
         assetsDir: "host/assets",
         reportCompressedSize: false,
-        rolldownOptions: { input: ["host/index.html", "host/gallery/index.html"] },
+        rolldownOptions: { checks, input: ["host/index.html", "host/gallery/index.html"] },
       },
     };
   }
@@ -34,7 +37,12 @@ export default defineConfig(({ mode }) => {
     appType: "mpa",
     publicDir: false,
     plugins: [designUnits(), artwork(), standInHost()],
-    build: { target: "es2020", assetsInlineLimit: 2048, reportCompressedSize: false },
+    build: {
+      target: "es2020",
+      assetsInlineLimit: 2048,
+      reportCompressedSize: false,
+      rolldownOptions: { checks },
+    },
     // Servers that run side by side each need a cache of their own.
     cacheDir: process.env.VITE_CACHE_DIR,
     optimizeDeps: { entries: ["index.html"] },
