@@ -1,9 +1,8 @@
 import EmblaCarousel, { type EmblaCarouselType } from "embla-carousel";
 import { type ComponentChildren, type RefObject, toChildArray } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { usePageContext, usePageObserver } from "../platform/page_context";
-import { useVisibility } from "../platform/visibility";
 import css from "./carousel.module.css";
+import { useVisibleChange } from "./visible_change";
 
 interface Props {
   /** Each child is a page that fills the carousel. */
@@ -74,22 +73,18 @@ export function Carousel({
   );
 }
 
-/** Calls `turn` again and again, but not while the element, its page or the app is out of sight. */
+/** Calls `turn` again and again while the user can see the element. */
 function useAutoplay(element: RefObject<HTMLElement | null>, turn: () => void, delay: number | undefined) {
-  const page = usePageContext();
   const state = useRef({ isVisible: false, timer: 0 }).current;
   const stop = () => clearInterval(state.timer);
   const start = () => {
     stop();
-    if (delay && state.isVisible && page.isShown) state.timer = window.setInterval(turn, delay);
+    if (delay && state.isVisible) state.timer = window.setInterval(turn, delay);
   };
-  useVisibility(element, (fraction) => {
-    const isVisible = fraction > 0;
-    if (isVisible === state.isVisible) return;
+  useVisibleChange(element, (isVisible) => {
     state.isVisible = isVisible;
     start();
   });
-  usePageObserver({ onPageShow: start, onForeground: start, onPageHide: stop, onBackground: stop });
   useEffect(() => {
     start();
     return stop;

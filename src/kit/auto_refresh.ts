@@ -1,0 +1,28 @@
+import { useEffect, useRef } from "preact/hooks";
+import { AcmPlugin } from "../bridge/settings_plugins";
+import { jsonToMapWithStringKey } from "../json/json_safety";
+import { isIOS } from "../platform/device";
+import { reportError } from "../platform/errors";
+import { usePageObserver } from "../platform/page_context";
+
+/** Seconds after which a page counts as stale, unless the remote configuration says otherwise. */
+const usualInterval = 30;
+
+/** Refreshes a page when the user comes back to it after a while. */
+export function useAutoRefresh(readyToRefresh: () => void): void {
+  const state = useRef({ hiddenAt: Date.now(), interval: usualInterval }).current;
+  useEffect(() => {
+    AcmPlugin.getValue("refreshPage", "", { dataId: "jobConfig", group: "miniAPP" }).then(({ data }) => {
+      const seconds = jsonToMapWithStringKey(data)[isIOS() ? "iOS_page" : "Android_page"];
+      if (Number.isInteger(seconds)) state.interval = seconds as number;
+    }, reportError);
+  }, []);
+  usePageObserver({
+    onPageHide() {
+      state.hiddenAt = Date.now();
+    },
+    onPageShow() {
+      if (Date.now() - state.hiddenAt > state.interval * 1000) readyToRefresh();
+    },
+  });
+}
