@@ -1,0 +1,30 @@
+import type { HostDriver } from "../tests/stand_in_host";
+import { figure, lateFrames, median, type Opening, open, openAgain, slowDown, test } from "./measure";
+
+const partJobIds = Array.from({ length: 120 }, (_, index) => String(1001 + index));
+
+/** A job as the host opens it: with its data, which it has fetched before. */
+async function jobOpening(host: HostDriver, others: object = {}): Promise<Opening> {
+  const workDetailData = await host.page.evaluate(async () => {
+    const bizParam = JSON.stringify({ partJobId: "1001" });
+    return JSON.stringify(await window.standInHost.request("/plate/general/flow/job_detail", { bizParam }));
+  });
+  const content = "职位要求";
+  return { name: "job/work_detail", arguments: { partJobId: "1001", workDetailData, ...others }, content };
+}
+
+test("opening a job", async ({ host }) => {
+  const job = await jobOpening(host);
+  await openAgain(host, job, 3);
+  figure("job/work_detail, open to content", median(await openAgain(host, job, 20)), "ms", 50);
+  await slowDown(host, 6);
+  figure("job/work_detail, open to content, 6 times slower", median(await openAgain(host, job, 10)), "ms", 300);
+});
+
+test("reading and swiping jobs", async ({ host }) => {
+  await open(host, await jobOpening(host, { partJobList: JSON.stringify(partJobIds) }));
+  await host.page.waitForTimeout(1000);
+  await slowDown(host, 4);
+  figure("late frames while scrolling a job, 4 times slower", await lateFrames(host, { y: 3000 }), "%", 0);
+  figure("late frames while swiping to the next job, 4 times slower", await lateFrames(host, { x: 300 }), "%", 0);
+});

@@ -1,0 +1,217 @@
+import type { Locator } from "@playwright/test";
+import { expect, type HostDriver, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+const route = "job/work_detail";
+const detailPath = "/plate/general/flow/job_detail";
+
+const section = (name: string, lines = 3, extra: object = {}): Component => ({
+  componentCode: "job_detail_content",
+  componentData: {
+    locationTabName: name,
+    titleInfo: { title: name },
+    widgetInfo: { content: `${name}\n`.repeat(lines) },
+    ...extra,
+  },
+});
+
+interface Component {
+  componentCode: string;
+  componentData: object;
+}
+
+/** The data of a job whose page has the given components. */
+function pageData(partJobId: string, { components = [section("职责")], pageType = 1, globalData = {} } = {}) {
+  return {
+    pageInfo: { title: `职位${partJobId}`, pageType },
+    containerList: [{ componentList: components }],
+    globalData: { partJobId, title: `职位${partJobId}`, ...globalData },
+  };
+}
+
+type Data = ReturnType<typeof pageData>;
+
+const openJob = (host: HostDriver, data: Data, others: object = {}) =>
+  host.open(route, { partJobId: data.globalData.partJobId, workDetailData: JSON.stringify(data), ...others });
+
+/** Answers every job with a page of its own. */
+async function answerJobs(host: HostDriver): Promise<void> {
+  await host.page.route(`**/api/*${detailPath}`, (request) => {
+    const form = new URLSearchParams(request.request().postData() ?? "");
+    const { partJobId } = JSON.parse(form.get("bizParam") ?? "{}");
+    return request.fulfill({ json: { code: 200, success: true, data: pageData(partJobId) } });
+  });
+}
+
+/** Ids of the jobs that the host has been told of, the latest last. */
+const toldJobs = async (host: HostDriver) => eventsOf(host, "jobDetailRefreshFromModule", "partJobId");
+
+async function eventsOf(host: HostDriver, name: string, param: string): Promise<unknown[]> {
+  const events = (await host.calls(name)) as { event_params?: Record<string, unknown> }[];
+  return events.map(({ event_params }) => event_params?.[param]);
+}
+
+const swipeToNext = (host: HostDriver) =>
+  drag(host, [
+    [330, 400],
+    [60, 400],
+  ]);
+const swipeBack = (host: HostDriver) =>
+  drag(host, [
+    [60, 400],
+    [330, 400],
+  ]);
+
+test("a job stands without any request, whatever some of its components hold", async ({ host }) => {
+  const broken = [
+    { componentCode: "job_step", componentData: { widgetInfo: "{" } },
+    { componentCode: "no_such_kind", componentData: { widgetInfo: { a: 1 } } },
+    section("坏", 1, { widgetInfo: [1] }),
+  ];
+  await host.setNetwork("absent");
+  const job = await openJob(host, pageData("7", { components: [...broken, section("职责")] }));
+  await expect(job.getByRole("heading", { name: "职责" })).toBeVisible();
+  await expect(job.getByRole("heading", { name: "坏" })).toHaveCount(0);
+  expect(host.requests(detailPath)).toEqual([]);
+  expect(await host.calls("frameDrawFinish")).toHaveLength(1);
+});
+
+for (const workDetailData of [null, "[]", "{", 7]) {
+  test(`page data that is ${JSON.stringify(workDetailData)} gives a notice that leads back`, async ({ host }) => {
+    const job = await host.open(route, { partJobId: "7", workDetailData });
+    await job.getByText("职位加载失败,点击返回").click();
+    await expect(host.module.locator(".page-container")).toHaveCount(0);
+  });
+}
+
+test("the host's apply bar follows the job in view, whose neighbours are ready and quiet", async ({ host }) => {
+  await answerJobs(host);
+  const tabs = ["1", "2", "3"].map((id) => host.module.getByRole("heading", { name: `职位${id}`, exact: true }));
+  await openJob(host, pageData("1"), { partJobList: '["1","2","3"]' });
+  await expect(tabs[0]!).toBeInViewport();
+  await expect(tabs[1]!).toBeAttached();
+  await expect(tabs[1]!).not.toBeInViewport();
+  expect(await toldJobs(host)).toEqual([]);
+
+  await swipeToNext(host);
+  await expect(tabs[1]!).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => toldJobs(host)).toEqual(["2"]);
+  await expect(tabs[2]!).toBeAttached();
+  await swipeBack(host);
+  await expect(tabs[0]!).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => toldJobs(host)).toEqual(["2", "1"]);
+  await expect(tabs[2]!).not.toBeAttached();
+});
+
+test("a neighbour that could not be loaded can be loaded again", async ({ host }) => {
+  await host.respond(detailPath, null, { success: false });
+  await openJob(host, pageData("1"), { partJobList: '["1","2"]' });
+  await expect(host.module.getByText("加载失败，点击重试")).toBeAttached();
+  await swipeToNext(host);
+  await expect(host.module.getByText("加载失败，点击重试")).toBeInViewport({ ratio: 1 });
+  await answerJobs(host);
+  await host.module.getByText("加载失败，点击重试").tap();
+  await expect(host.module.getByRole("heading", { name: "职位2" })).toBeInViewport();
+  expect(await toldJobs(host)).toEqual(["2"]);
+});
+
+test("after an application or a login the host gets the job anew", async ({ host }) => {
+  await answerJobs(host);
+  await openJob(host, pageData("1"));
+  await host.post("apply_partJob_success_notification", { partJobId: "5" });
+  await host.post("apply_partJob_success_notification", { partJobId: 1 });
+  await expect.poll(() => toldJobs(host)).toEqual(["1"]);
+  await host.setLoggedIn(false);
+  await host.setLoggedIn(true);
+  await expect.poll(() => toldJobs(host)).toEqual(["1", "1"]);
+  await host.setNetwork("absent");
+  await host.page.unroute(`**/api/*${detailPath}`);
+  await host.post("jobDetailRefresh", { partJobId: "1" });
+  await expect.poll(() => eventsOf(host, "jobDetailRequestErrorEvent", "partJobId")).toEqual(["1"]);
+  await expect(host.module.getByRole("heading", { name: "职责" })).toBeVisible();
+});
+
+test("a flash sale's page is built anew with the answer", async ({ host }) => {
+  await host.respond(detailPath, pageData("1", { components: [section("抢购中")] }));
+  await openJob(host, pageData("1"), { seckill: 1 });
+  await host.post("jobDetailRefresh", { partJobId: "1" });
+  await expect(host.module.getByRole("heading", { name: "抢购中" })).toBeVisible();
+  expect(JSON.parse(host.requests(detailPath)[0]?.bizParam ?? "")).toMatchObject({ seckill: "1" });
+  const [sent] = await eventsOf(host, "workDetailRebuild", "workData");
+  expect(sent).toMatchObject({ globalData: { partJobId: "1" }, containerList: [{ componentList: [{}] }] });
+});
+
+test("tabs lead to their sections and follow the reading", async ({ host }) => {
+  const elevator = { componentCode: "job_detail_elevator", componentData: {} };
+  const components = [section("", 8), elevator, section("职责", 30), section("要求", 30), section("商家", 2)];
+  const job = await openJob(host, pageData("1", { components }));
+  const tab = (name: string) => job.getByRole("button", { name, exact: true });
+  const selected = job.locator("nav [aria-selected=true]");
+  const top = async (locator: Locator) => Math.round((await locator.boundingBox())?.y ?? 0);
+  const scroller = job.locator("[data-scroller]");
+  await expect(selected).toHaveText("职责");
+
+  await tab("要求").tap();
+  await expect(selected).toHaveText("要求");
+  await expect
+    .poll(async () => (await top(job.getByRole("heading", { name: "要求" }))) - (await top(tab("要求"))))
+    .toBe(40);
+  await scroller.evaluate((list) => list.scrollBy(0, -300));
+  await expect(selected).toHaveText("职责");
+
+  await tab("商家").tap(); // too short to reach the top
+  await expect(job.getByRole("heading", { name: "商家" })).toBeInViewport();
+  await host.page.waitForTimeout(400);
+  await expect(selected).toHaveText("商家");
+  await tab("职责").tap();
+  await expect.poll(() => scroller.evaluate((list) => list.scrollTop)).toBe(0);
+});
+
+test("a job is collected and given up again, and shared as it is then", async ({ host }) => {
+  const [add, remove] = ["/evaluateCenter/partJobFavorite/add", "/evaluateCenter/partJobFavorite/delete"];
+  await host.answer("openShareBottomWindow.detail_share", null);
+  const job = await openJob(host, pageData("1"));
+  const star = job.getByRole("button", { name: "收藏" });
+  await star.dblclick();
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  expect(host.requests(add)).toMatchObject([{ businessId: "1", type: "PART_JOB" }]);
+  const favourite = async () => {
+    await job.getByRole("button", { name: "分享" }).click();
+    const [shared] = (await host.calls("openShareBottomWindow.detail_share")).slice(-1);
+    return JSON.parse(String(shared));
+  };
+  const { hasFavorite, partJobFavoriteId } = await favourite();
+  expect(hasFavorite).toBe(true);
+
+  await host.respond(remove, null, { success: false, msg: "请稍后再试" });
+  await star.click();
+  await expect(job).toContainText("请稍后再试");
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  await host.page.unroute(`**/api/*${remove}`);
+  await star.click();
+  await expect(star).toHaveAttribute("aria-pressed", "false");
+  expect(host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
+  expect(await favourite()).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+});
+
+test("only web addresses are framed", async ({ host }) => {
+  const framed = async (qualityUrl: string) => {
+    const job = await openJob(host, pageData("1", { globalData: { qualityUrl } }));
+    await expect(job.getByRole("heading", { name: "职位详情" })).toBeVisible();
+    return job.locator("iframe").count();
+  };
+  expect(await framed("javascript:alert(1)")).toBe(0);
+  expect(await framed("file:///etc/passwd")).toBe(0);
+  expect(await framed("https://jobs.test/7")).toBe(1);
+});
+
+test("the bar over the pictures gets its ground when they have scrolled away", async ({ host }) => {
+  const job = await openJob(host, pageData("1", { pageType: 3, components: [section("职责", 60)] }));
+  const title = job.getByRole("heading", { name: "职位1" });
+  const statusBar = host.page.locator("#status-bar");
+  await expect(title).toHaveCount(0);
+  await expect(statusBar).toHaveAttribute("data-icons", "light");
+  await job.locator("[data-scroller]").evaluate((list) => list.scrollTo(0, 200));
+  await expect(title).toBeVisible();
+  await expect(statusBar).toHaveAttribute("data-icons", "dark");
+});
