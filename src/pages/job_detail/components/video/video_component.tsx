@@ -11,6 +11,9 @@ import { type Place, VideoOptionNotifier } from "./video_option_notifier";
 import { VideoPlaceholderImage } from "./video_placeholder_image";
 import { VideoPlayer } from "./video_player";
 
+/** The browser doesn't tell when the last bit of an element goes and its edge stays beside the screen. */
+const seenFrom = 0.1;
+
 interface Props {
   videoUrl: string;
   coverUrl: string | null;
@@ -33,7 +36,7 @@ export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class
     if (startsAtOnce) video.play();
   }, [video]);
   useVisibility(place, (fraction) => {
-    if (place.current) video.setPlace(fraction > 0 ? "seen" : placeOutOfSight(place.current));
+    if (place.current) video.setPlace(fraction >= seenFrom ? "seen" : placeOutOfSight(place.current));
   });
   useEffect(() => {
     if (isFloating) return page.overlay.open(() => <FloatingVideo video={video} />, { takesTaps: false }).close;
@@ -50,5 +53,6 @@ export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class
 
 function placeOutOfSight(element: HTMLElement): Place {
   const { left, right } = element.getBoundingClientRect();
-  return right <= 0 || left >= window.innerWidth ? "turnedAway" : "scrolledAway";
+  const middle = (left + right) / 2;
+  return middle < 0 || middle > window.innerWidth ? "turnedAway" : "scrolledAway";
 }
