@@ -58,6 +58,7 @@ export function ControlsDemo() {
       </Samples>
       <Samples title="展开全文">
         <ShowMoreText class={css.text} text={longText} moreText="展开" maxLines={3} moreClass={css.more} expandable />
+        <ShowMoreText class={css.text} text={"👨‍👩‍👧‍👦".repeat(99)} moreText="更多" maxLines={2} expandable />
         <ShowMoreText class={css.text} text="一句话就说完了。" moreText="展开" maxLines={3} expandable />
       </Samples>
       <Samples title="键盘上的“完成”（iOS）">

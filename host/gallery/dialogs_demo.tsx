@@ -3,6 +3,7 @@ import { UKDialogRoute } from "../../src/kit/dialog_route";
 import { UKToast } from "../../src/kit/toast";
 import { UKDialog } from "../../src/kit/uk_dialog";
 import { usePageContext } from "../../src/platform/page_context";
+import { TrackerEvent } from "../../src/tracking/tracker_event";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 
 const message = "关闭微信通知后，将无法使用微信接收面试通知等重要消息，确定要关闭吗？";
@@ -18,6 +19,7 @@ export function DialogsDemo() {
         title: "友情提示",
         message,
         confirmTitle: "确定",
+        confirmEvent: new TrackerEvent({ positionId: "815528772245" }),
         onConfirm: () => setAnswer((old) => `${old}确`),
         cancelTitle: "点错了",
         onCancel: () => setAnswer((old) => `${old}错`),

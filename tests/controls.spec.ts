@@ -1,0 +1,44 @@
+import { expect, test } from "./stand_in_host";
+
+test.use({ phone: { gallery: "yes", platform: "ios" } });
+
+test("a long text ends in a label on its last line, cut between characters, and unfolds", async ({ host }) => {
+  const page = await host.open("gallery/controls");
+  const more = page.getByText("更多");
+  const paragraph = more.locator("..");
+  expect(await paragraph.innerText()).toMatch(/^(👨‍👩‍👧‍👦)+…更多$/u);
+  expect((await paragraph.boundingBox())?.height).toBeLessThan(3 * 14);
+  await more.click();
+  await expect(more).toBeHidden();
+  await expect(page.getByText("👨‍👩‍👧‍👦".repeat(99))).toBeVisible();
+});
+
+test("the banner for notifications leaves at once and comes back when the host says so", async ({ host }) => {
+  const page = await host.open("gallery/controls");
+  const banners = page.getByText("开启消息通知，避免错过报名最新进度");
+  await expect(banners).toHaveCount(2);
+  await host.answer("pushSwitch.getPushTipsVisible", { visible: "no boolean" });
+  await banners.first().locator("..").locator("> div").last().click();
+  await expect(banners).toHaveCount(1);
+  expect(await host.calls("pushSwitch.close")).toHaveLength(1);
+
+  await host.setForeground(false);
+  await host.setForeground(true);
+  await expect(banners).toHaveCount(1);
+  await host.answer("pushSwitch.getPushTipsVisible", { visible: true });
+  await host.setForeground(false);
+  await host.setForeground(true);
+  await expect(banners).toHaveCount(2);
+});
+
+test("the bar over the keyboard leaves the field in sight and ends the typing", async ({ host }) => {
+  const page = await host.open("gallery/controls");
+  const field = page.getByPlaceholder("请输入");
+  await field.click();
+  const done = host.module.getByRole("button", { name: "完成" });
+  const [fieldBox, barBox] = [await field.boundingBox(), await done.boundingBox()];
+  expect((fieldBox?.y ?? 0) + (fieldBox?.height ?? 0)).toBeLessThan(barBox?.y ?? 0);
+  await done.click();
+  await expect(done).toBeHidden();
+  await expect(field).not.toBeFocused();
+});

@@ -1,0 +1,38 @@
+import { expect, test } from "./stand_in_host";
+
+test.use({ phone: { gallery: "yes" } });
+
+test("one tap on a dialog's button counts, and closes only the dialog", async ({ host }) => {
+  const page = await host.open("gallery/dialogs");
+  await page.getByText("两个按钮").click();
+  await page.getByRole("button", { name: "确定" }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+  await expect(page.locator("output").first()).toHaveText("确");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await expect(page).toBeVisible();
+  const clicks = (await host.tracked()).filter(({ positionId, type }) => positionId === "815528772245" && type === 2);
+  expect(clicks).toHaveLength(1);
+});
+
+test("back closes the upper pop-up, then the lower one, then the page", async ({ host }) => {
+  const page = await host.open("gallery/dialogs");
+  await page.getByText("两个叠在一起").click();
+  await host.back();
+  await expect(page.getByRole("dialog")).toHaveText([/下面的对话框/]);
+  await host.back();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  await page.getByText("整页的弹层").click();
+  await page
+    .getByText("关闭", { exact: true })
+    .locator("..")
+    .click({ position: { x: 5, y: 5 } });
+  await expect(page.getByRole("dialog")).toBeVisible();
+  await page.getByRole("dialog").click({ position: { x: 100, y: 200 } });
+  await expect(page.getByText("卡片外")).toBeVisible();
+
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+});
