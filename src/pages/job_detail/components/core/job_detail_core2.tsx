@@ -21,7 +21,7 @@ function CoreComponent2({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
 const withPair = 1;
 
 /** One wide picture, or a pair of smaller ones. */
-function SafetyPictures({ entity: { lightState, securityInfo, securityInfo2 } }: { entity: CoreEntity }) {
+export function SafetyPictures({ entity: { lightState, securityInfo, securityInfo2 } }: { entity: CoreEntity }) {
   const [wide] = lightState === withPair ? [] : (securityInfo2 ?? []);
   const pictures = wide ? [wide] : (securityInfo ?? []).slice(0, 2);
   if (pictures.length === 0) return null;
