@@ -118,7 +118,7 @@ export const bodyComponents: Record<string, ComponentSample> = {
     locationTabName: "详情",
     titleInfo: { title: "职位详情" },
     widgetInfo: {
-      jobDesc: Array.from({ length: 8 }, (_, index) => `${index + 1}. ${pick(duties, index)}`).join("\n"),
+      jobDesc: Array.from({ length: 12 }, (_, index) => `${index + 1}. ${pick(duties, index)}`).join("\n"),
       labels: labels.map(({ labelName }) => ({ labelName })),
       requires: [{ content: "18-30岁" }, { content: "大专以上" }, { content: "需要健康证" }, { content: "周末可到岗" }],
     },

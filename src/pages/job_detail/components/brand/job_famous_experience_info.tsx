@@ -51,8 +51,8 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
       </div>
       {lables && lables.length > 0 && (
         <MaxLineWrap spacing={8} class={css.labels}>
-          {lables.map((label) => (
-            <span key={label} class={css.label}>
+          {lables.map((label, index) => (
+            <span key={index} class={css.label}>
               {label}
             </span>
           ))}

@@ -10,13 +10,13 @@ function WorkQuestionComponentView({ entity: questions, titleInfo }: ComponentAn
     <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
       <div class={css.strip}>
         {questions.map(({ name, content }, index) => (
-          <div key={name} class={css.question}>
+          <div key={index} class={css.question}>
             <h3>
               <AssetImage name={`images/job_detail/question_${(index % 2) + 1}.png`} />
               {name}
             </h3>
             <p>
-              <span>{content}</span>
+              <span class={css.answer}>{content}</span>
             </p>
           </div>
         ))}

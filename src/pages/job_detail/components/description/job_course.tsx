@@ -17,8 +17,8 @@ function JobDetailCourseComponentsView({ entity: courses, titleInfo }: Component
         buttonClass={css.expand}
       >
         <ol class={css.card}>
-          {courses.map(({ content }) => (
-            <li key={content}>
+          {courses.map(({ content }, index) => (
+            <li key={index}>
               <span class={css.name}>{content}</span>
             </li>
           ))}

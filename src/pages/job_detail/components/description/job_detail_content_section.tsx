@@ -13,7 +13,7 @@ function WorkDetailMultiWorkContentComponentView({
   return (
     <ComponentContainer {...titleInfo}>
       <div class={css.card}>
-        {sections.map((section) => section.content && <Section key={section.name} section={section} />)}
+        {sections.map((section, index) => section.content && <Section key={index} section={section} />)}
       </div>
     </ComponentContainer>
   );
@@ -29,8 +29,8 @@ function Section({ section: { icon, name, content, subIcon } }: { section: IconC
         </h3>
       )}
       <ul class={css.lines}>
-        {content.split("\n").map((line) => (
-          <li key={line}>
+        {content.split("\n").map((line, index) => (
+          <li key={index}>
             <UKCachedNetworkImage url={subIcon} width="16px" height="16px" fit="fill" class={css.mark} />
             <span class={css.line}>{line}</span>
           </li>

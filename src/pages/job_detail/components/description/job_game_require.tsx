@@ -10,8 +10,8 @@ function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: Componen
   return (
     <ComponentContainer {...titleInfo}>
       <div class={css.strip}>
-        {games.map(({ icon, name, content }) => (
-          <div key={name} class={css.game}>
+        {games.map(({ icon, name, content }, index) => (
+          <div key={index} class={css.game}>
             <UKCachedNetworkImage url={icon} width="42px" height="42px" fit="fill" />
             <div class={css.name}>{name}</div>
             <div class={css.rank}>{content}</div>

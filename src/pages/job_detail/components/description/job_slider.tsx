@@ -21,9 +21,9 @@ function WorkDetailLivePlateformComponentsView({
   return (
     <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
       <div class={css.strip}>
-        {elements.map((element) => (
+        {elements.map((element, index) => (
           <TrackerContainer
-            key={element.key}
+            key={index}
             event={new TrackerEvent({ positionId, moduleData, remark: element.key })}
             onTap={() => void MrvPageRouter.openByUniversalJump(element)}
             class={css.chip}

@@ -38,7 +38,7 @@ function WorkStepView({ entity: { steps }, titleInfo }: ComponentAnalyzeEntity<W
     <ComponentContainer {...titleInfo}>
       <ol class={css.card}>
         {steps?.map((step, index) => (
-          <li key={step.title}>
+          <li key={index}>
             <h3>
               <UKCachedNetworkImage url={step.icon} width="20px" height="20px" fit="fill" />
               {step.title}

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from "preact/hooks";
 import type { ImageEntity } from "../../../../json/shared_records";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { HeaderVideo } from "../header/header_video";
+import shared from "../shared.module.css";
 import css from "./image_page_view.module.css";
 
 const turnInterval = 4000;
@@ -32,9 +34,13 @@ export function ImagePageView({ mediaList, class: extra = "" }: Props) {
 
   return (
     <div ref={pager} class={`${css.pager} ${extra}`} onClick={(event) => event.stopPropagation()}>
-      {mediaList.map(({ imageUrl }) => (
-        <UKCachedNetworkImage key={imageUrl} url={imageUrl} fit="fill" class={css.page} onClick={stopTurning} />
-      ))}
+      {mediaList.map(({ imageUrl, videoUrl }, index) =>
+        videoUrl ? (
+          <HeaderVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={shared.page} />
+        ) : (
+          <UKCachedNetworkImage key={index} url={imageUrl} fit="fill" class={shared.page} onClick={stopTurning} />
+        ),
+      )}
     </div>
   );
 }

@@ -15,8 +15,8 @@ function WorkDetailImageComponentsView({ entity: { urls, hasSeveral }, titleInfo
   return (
     <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
       <div class={css.strip}>
-        {urls.map((url) => (
-          <UKCachedNetworkImage key={url} url={url} class={hasSeveral ? css.picture : css.single} />
+        {urls.map((url, index) => (
+          <UKCachedNetworkImage key={index} url={url} class={hasSeveral ? css.picture : css.single} />
         ))}
       </div>
     </ComponentContainer>

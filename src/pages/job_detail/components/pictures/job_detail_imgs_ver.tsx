@@ -27,8 +27,8 @@ function WorkDetailImageVerticalComponentView({
         foldedClass={css.folded}
         buttonClass={css.expand}
       >
-        {entity.urls.map((url) => (
-          <UKCachedNetworkImage key={url} url={url} class={css.picture} />
+        {entity.urls.map((url, index) => (
+          <UKCachedNetworkImage key={index} url={url} class={css.picture} />
         ))}
       </JobDetailExpandViewContainer>
     </ComponentContainer>

@@ -38,7 +38,7 @@ function RecommendHeaderComponent({ entity: { tabs } }: ComponentAnalyzeEntity<R
       <div key={isRecommendShown} class={css.tabs}>
         {tabs?.map(({ name, moduleId }, index) => (
           <TrackerContainer
-            key={moduleId}
+            key={index}
             event={isRecommendShown ? new TrackerEvent({ positionId, distinctFields: { listIndex: index } }) : null}
             onTap={() => select(index, moduleId)}
             class={`${css.tab} ${index === selectedIndex ? css.selected : ""}`}

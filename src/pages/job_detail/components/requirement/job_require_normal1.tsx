@@ -25,10 +25,10 @@ function JobDetailRequireNormal1ComponentView({
   );
 }
 
-function textRow({ icon, name, content }: IconContentEntity) {
+function textRow({ icon, name, content }: IconContentEntity, index: number) {
   if (!name) return null;
   return (
-    <JobDetailRequireItemView key={name} icon={icon} name={name}>
+    <JobDetailRequireItemView key={index} icon={icon} name={name}>
       <p class={`${shared.typed} ${css.text}`}>{content}</p>
     </JobDetailRequireItemView>
   );

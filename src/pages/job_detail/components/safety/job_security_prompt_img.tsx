@@ -27,8 +27,8 @@ function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
         onTap={() => openSafetyPage(entity.mvSecurityProtocolUrl)}
         class={css.card}
       >
-        {entity.securityList?.map(({ logoUrl, title, desc }) => (
-          <div key={title} class={css.item}>
+        {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
+          <div key={index} class={css.item}>
             <UKCachedNetworkImage url={logoUrl} width="24px" height="28px" fit="fill" />
             <div class={css.title}>{title}</div>
             <div class={css.description}>{desc}</div>

@@ -3,6 +3,7 @@ import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { UKColorUtils } from "../../../../kit/color_utils";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import shared from "../shared.module.css";
 import css from "./job_security_prompt_txt.module.css";
 import { openSafetyPage } from "./safety_page";
 
@@ -26,7 +27,7 @@ function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
           <UKCachedNetworkImage url={entity.logoUrl} width="22px" height="22px" fit="fill" />
           {entity.title}
         </h3>
-        <p>{highlighted(entity)}</p>
+        <p class={shared.typed}>{highlighted(entity)}</p>
       </div>
     </ComponentContainer>
   );

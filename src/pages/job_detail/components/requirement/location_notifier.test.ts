@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { setErrorReporter } from "../../../../platform/errors";
+import { fakeHost } from "../../../../platform/fake_host";
+import { LocationNotifier } from "./location_notifier";
+import { RequireAddressEntity } from "./requirement_entity";
+
+let isPermitted: unknown;
+let route: unknown;
+let host: ReturnType<typeof fakeHost>;
+let location: LocationNotifier;
+
+beforeEach(() => {
+  setErrorReporter(() => {});
+  host = fakeHost(({ argument }) => {
+    const { method } = argument as { method: string };
+    const data = method === "isOpenLocationPermission" ? isPermitted : route;
+    if (data instanceof Error) throw data;
+    return { code: 0, msg: "", data };
+  });
+});
+afterEach(() => location.dispose());
+
+const open = (type = 1) => {
+  location = new LocationNotifier(new RequireAddressEntity({ lat: 30, lon: 120, distance: "5km", type }));
+  return location.init();
+};
+
+test.each([
+  [{ routePlanStr: "骑行16分钟", distance: "3km" }, "骑行16分钟", "5km"],
+  [{ routePlanStr: "", distance: "3km" }, "", "3km"],
+  [{ routePlanStr: 5, distance: null }, "5", "5km"],
+  [null, "", "5km"],
+  [new Error("no route"), "", "5km"],
+])("with the host's route %o the row says %o and %s", async (answer, routeText, distance) => {
+  isPermitted = true;
+  route = answer;
+  await open();
+  expect(location).toMatchObject({ isLocationAllowed: true, routeText, distance });
+});
+
+test.each([false, null, new Error("no answer")])("without a permission (%o) the route waits for it", async (answer) => {
+  isPermitted = answer;
+  route = { routePlanStr: "骑行16分钟" };
+  await open();
+  expect(location.isLocationAllowed).toBe(false);
+  await host.call("module_bridge_plugin", "location_success", {});
+  await vi.waitFor(() => expect(location).toMatchObject({ isLocationAllowed: true, routeText: "骑行16分钟" }));
+});
+
+test("nobody is asked for the way to a place that is too far", async () => {
+  await open(3);
+  expect(host.calls).toEqual([]);
+});

@@ -1,0 +1,50 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const modules = "/plate/general/module/collection";
+
+/** The first card's place and tab, as its latest exposure tells them. */
+async function firstCard(host: HostDriver): Promise<unknown> {
+  const cards = (await host.tracked()).filter(({ positionId, type }) => positionId === "MRV101110851000" && type === 1);
+  return cards.filter(({ distinctFields }) => (distinctFields as { index: number }).index === 0).at(-1)?.distinctFields;
+}
+
+test("recommended are the chosen tab's jobs, however late another tab's answer comes", async ({ host }) => {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await host.page.route(`**${modules}`, async (route) => {
+    const param = new URLSearchParams(route.request().postData() ?? "").get("param");
+    if (param?.includes('"moduleId":"13"')) await released;
+    await route.continue();
+  });
+  const job = await host.open("job/work_detail", { partJobId: "1001" });
+  await job.getByText("附近职位").click();
+  await job.getByText("名企职位").click();
+  await expect.poll(() => firstCard(host)).toEqual({ index: 0, listIndex: 2 });
+
+  const late = host.page.waitForResponse((response) => response.url().endsWith(modules));
+  release();
+  await (await late).finished();
+  await job.getByText("立即报名").first().click();
+  const [opened] = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
+  expect(opened?.arguments.jumpKey).toBe("USER_PART_JOB_DETAIL_PAGE");
+  const ids = Array.from({ length: 20 }, (_, index) => String(1301 + index));
+  expect(JSON.parse(opened?.arguments.param ?? "")).toEqual([
+    { key: "partJobId", value: 1301 },
+    { key: "partJobList", value: JSON.stringify(ids) },
+    { key: "jumpType", value: 1 },
+  ]);
+});
+
+test("recommendations that are lost can be asked for again", async ({ host }) => {
+  const job = await host.open("job/work_detail", { partJobId: "1001" });
+  await job.getByText("相似职位").scrollIntoViewIfNeeded();
+  await expect(job.getByText("立即报名").first()).toBeVisible();
+  await host.setNetwork("absent");
+  await job.getByText("附近职位").click();
+  await expect(job.getByText("立即报名")).toHaveCount(0);
+  await host.setNetwork("normal");
+  await job.getByText("加载失败，点击重试").click();
+  await expect(job.getByText("立即报名").first()).toBeVisible();
+});
