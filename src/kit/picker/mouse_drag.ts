@@ -14,6 +14,7 @@ export function dragWithMouse(scroller: HTMLElement, release: (momentum: number)
     speed = 0;
   });
   listen(scroller, "pointermove", (event) => {
+    if (event.buttons === 0) last = null; // let go elsewhere, before the drag began
     if (!last) return;
     const distance = last.clientY - event.clientY;
     if (distance === 0) return;

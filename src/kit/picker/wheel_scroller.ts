@@ -15,6 +15,7 @@ export class WheelScroller {
   #told = -1;
   /** The row that the wheel turns to by itself, after a tap or a drag. */
   #goal: number | null = null;
+  #lastSpin = Number.NEGATIVE_INFINITY;
   #bent: Element[] = [];
   #chosen: Element | undefined;
 
@@ -57,11 +58,13 @@ export class WheelScroller {
     const { element } = this;
     this.#told = index;
     this.#forgetGoal();
-    // A frame that can't be scrolled ends the momentum, which would carry the wheel on.
-    element.style.overflowY = "hidden";
-    requestAnimationFrame(() => {
-      element.style.overflowY = "";
-    });
+    if (performance.now() - this.#lastSpin < 100) {
+      // The momentum would carry the wheel on; a frame that can't be scrolled ends it.
+      element.style.overflowY = "hidden";
+      requestAnimationFrame(() => {
+        element.style.overflowY = "";
+      });
+    }
     element.scrollTop = index * this.rowHeight;
   }
 
@@ -74,6 +77,7 @@ export class WheelScroller {
   #scrolled(): void {
     this.#bend();
     const { scrollTop } = this.element;
+    if (scrollTop !== this.#told * this.rowHeight) this.#lastSpin = performance.now();
     if (this.#goal !== null) {
       const isUnderWay = Math.abs(scrollTop - this.#goal * this.rowHeight) >= 1;
       if (isUnderWay) return;
