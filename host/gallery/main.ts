@@ -6,6 +6,7 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/all": () => import("./all_demos").then((module) => module.AllDemos),
   "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
   "gallery/presented_list": () => import("./presented_list_demo").then((module) => module.PresentedListDemo),
+  "gallery/motion": () => import("./motion_demo").then((module) => module.MotionDemo),
   "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),
   "gallery/dialogs": () => import("./dialogs_demo").then((module) => module.DialogsDemo),
   "gallery/pickers": () => import("./pickers_demo").then((module) => module.PickersDemo),

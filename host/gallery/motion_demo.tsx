@@ -1,0 +1,49 @@
+import { useState } from "preact/hooks";
+import { UKCardSwiper, UKCardSwiperController } from "../../src/kit/card_swiper";
+import { MarqueeContinuous } from "../../src/kit/marquee_continuous";
+import { RollText } from "../../src/kit/roll_text";
+import { DemoPage, OpenRow, Samples } from "./demo_page";
+import css from "./demo_page.module.css";
+
+const cards = ["最后一张", "第四张", "第三张", "第二张", "第一张"];
+
+/** What moves by itself or with the finger: the card deck, the marquee, rolling digits. */
+export function MotionDemo() {
+  const [controller] = useState(() => new UKCardSwiperController());
+  const [log, setLog] = useState("");
+  const [rollTime, setRollTime] = useState<number>();
+  return (
+    <DemoPage title="动效">
+      <Samples title="Card deck">
+        <div style={{ height: "260px", margin: "0 -16px", padding: "0 20px", overflow: "hidden" }}>
+          <UKCardSwiper
+            cards={cards.map((text) => (
+              <div key={text} class={css.deckCard}>
+                {text}
+              </div>
+            ))}
+            controller={controller}
+            onDragStart={(index) => setLog(`${cards[index]} dragged`)}
+            onSwipe={(index, direction) => setLog(`${cards[index]} left by the ${direction}`)}
+          />
+        </div>
+        <OpenRow title="Swipe left" value={log} onTap={() => controller.swipeLeft()} />
+        <OpenRow title="Pause" onTap={() => controller.setDisable()} />
+        <OpenRow title="Go on" onTap={() => controller.cancelDisable()} />
+      </Samples>
+      <Samples title="Marquee">
+        <MarqueeContinuous step={20} duration={1000}>
+          <span style={{ paddingRight: "60px" }}>
+            温馨提示：每位用户每天最多可以兑换三件商品，兑换成功后将在七个工作日内发货
+          </span>
+        </MarqueeContinuous>
+      </Samples>
+      <Samples title="Rolling digits">
+        <div style={{ color: "#fa5555", fontWeight: 700, fontSize: "40px" }}>
+          <RollText text="1,280" itemHeight={23} width="26px" rollTime={rollTime} />
+        </div>
+        <OpenRow title="Roll" onTap={() => setRollTime((rollTime ?? 2000) + 1)} />
+      </Samples>
+    </DemoPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+test.use({ phone: { gallery: "yes" } });
+
+test("cards of a deck follow the finger and fly away, but for the last one", async ({ host }) => {
+  const page = await host.open("gallery/motion");
+  const swipe = (distance: number) =>
+    drag(host, [
+      [250, 200],
+      [250 - distance, 200],
+    ]);
+  const isInPlace = (text: string) => expect(page.getByText(text, { exact: true })).toBeInViewport({ ratio: 0.99 });
+
+  await swipe(45);
+  await isInPlace("第一张");
+  await swipe(120);
+  await expect(page).toContainText("第一张 left by the left");
+  await page.getByText("Pause").click();
+  await swipe(120);
+  await isInPlace("第二张");
+  for (const card of ["第二张", "第三张", "第四张"]) {
+    await page.getByText("Swipe left").click();
+    await expect(page).toContainText(`${card} left by the left`);
+  }
+  await page.getByText("Go on").click();
+  await swipe(120);
+  await page.getByText("Swipe left").click();
+  await host.page.waitForTimeout(300);
+  await isInPlace("最后一张");
+});
