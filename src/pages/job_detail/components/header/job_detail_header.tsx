@@ -4,7 +4,7 @@ import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { useListen } from "../../../../platform/listen";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
-import { HeaderVideo } from "./header_video";
+import { JobVideo } from "../video/job_video";
 import css from "./job_detail_header.module.css";
 import { type MediaListBean, TopAreaEntity } from "./top_area_entity";
 
@@ -18,7 +18,7 @@ function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean
         <div ref={pager} class={hasSeveral ? css.pager : css.single}>
           {media.map(({ imageUrl, videoUrl }, index) =>
             videoUrl ? (
-              <HeaderVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={css.page} />
+              <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={css.page} />
             ) : (
               <UKCachedNetworkImage key={index} url={imageUrl} eager={index === 0} class={css.page} />
             ),

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "preact/hooks";
 import type { ImageEntity } from "../../../../json/shared_records";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { HeaderVideo } from "../header/header_video";
 import shared from "../shared.module.css";
+import { JobVideo } from "../video/job_video";
 import css from "./image_page_view.module.css";
 
 const turnInterval = 4000;
@@ -36,7 +36,7 @@ export function ImagePageView({ mediaList, class: extra = "" }: Props) {
     <div ref={pager} class={`${css.pager} ${extra}`} onClick={(event) => event.stopPropagation()}>
       {mediaList.map(({ imageUrl, videoUrl }, index) =>
         videoUrl ? (
-          <HeaderVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={shared.page} />
+          <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={shared.page} />
         ) : (
           <UKCachedNetworkImage key={index} url={imageUrl} fit="fill" class={shared.page} onClick={stopTurning} />
         ),

@@ -2,9 +2,9 @@ import { useState } from "preact/hooks";
 import { UKToast } from "../../../../kit/toast";
 import { useLazyCode } from "../../../../platform/lazy_code";
 import { usePageContext } from "../../../../platform/page_context";
-import { PlayButton } from "../video/play_button";
-import videoCss from "../video/video.module.css";
-import { VideoPlaceholderImage } from "../video/video_placeholder_image";
+import { PlayButton } from "./play_button";
+import css from "./video.module.css";
+import { VideoPlaceholderImage } from "./video_placeholder_image";
 
 interface Props {
   videoUrl: string;
@@ -12,9 +12,9 @@ interface Props {
   class?: string;
 }
 
-/** A video on the first screen: its cover stands at once, the player's code comes after it. */
-export function HeaderVideo(props: Props) {
-  const { code, load } = useLazyCode(() => import("../video/video_component"));
+/** A video among pictures. Its cover stands at once, the player's code comes after the first screen. */
+export function JobVideo(props: Props) {
+  const { code, load } = useLazyCode(() => import("./video_component"));
   const page = usePageContext();
   const [hasAsked, setAsked] = useState(false);
   if (code) return <code.VideoComponent {...props} startsAtOnce={hasAsked} />;
@@ -23,7 +23,7 @@ export function HeaderVideo(props: Props) {
     load().catch(() => UKToast.show("视频加载失败...", page));
   };
   return (
-    <div class={`${videoCss.video} ${videoCss.waiting} ${props.class}`}>
+    <div class={`${css.video} ${css.waiting} ${props.class}`}>
       <VideoPlaceholderImage url={props.coverUrl} />
       <PlayButton onClick={play} />
     </div>
