@@ -4,7 +4,8 @@ import { useEffect, useRef } from "preact/hooks";
 type FractionListener = (visibleFraction: number) => void;
 
 const listeners = new WeakMap<Element, FractionListener>();
-const thresholds = [0, 0.1, 0.25, 0.5, 0.75, 1];
+/** The smallest one tells an element that just left from one that shows a last line. */
+const thresholds = [0, 0.001, 0.1, 0.25, 0.5, 0.75, 1];
 let observer: IntersectionObserver | undefined;
 
 /** Tells how much of an element is on the screen, at the start and at each threshold that it passes. */
