@@ -36,7 +36,8 @@ test("the bar over the keyboard leaves the field in sight and ends the typing", 
   const field = page.getByPlaceholder("请输入");
   await field.click();
   const done = host.module.getByRole("button", { name: "完成" });
-  const [fieldBox, barBox] = [await field.boundingBox(), await done.boundingBox()];
+  const barBox = await done.boundingBox();
+  const fieldBox = await field.boundingBox();
   expect((fieldBox?.y ?? 0) + (fieldBox?.height ?? 0)).toBeLessThan(barBox?.y ?? 0);
   await done.click();
   await expect(done).toBeHidden();

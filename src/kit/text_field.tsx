@@ -1,7 +1,7 @@
 import type { Ref } from "preact";
 import { useLayoutEffect, useRef } from "preact/hooks";
 import css from "./text_field.module.css";
-import { limitText } from "./text_limit";
+import { charactersOf, limitText } from "./text_limit";
 
 interface Props {
   value: string;
@@ -10,7 +10,7 @@ interface Props {
    * exceed the limit: show it, but don't search, check or send it.
    */
   onChange: (text: string, isComposing: boolean) => void;
-  /** The most characters, as people count them. */
+  /** The most characters, as people count them. A text that is longer already may stay so, but not grow. */
   maxLength?: number;
   /** Matches what may not stand in the text, such as `/\D/g` for a number. */
   forbidden?: RegExp;
@@ -27,11 +27,14 @@ interface Props {
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
+/** For addresses and ids, which a phone would otherwise begin with a capital letter and correct. */
+const asTyped = { autoCapitalize: "none", autoCorrect: "off", spellcheck: false } as const;
+
 /** A text field without frame or padding of its own. Limits wait for the end of a composition. */
 export function TextField({
   value,
   onChange,
-  maxLength,
+  maxLength = Number.POSITIVE_INFINITY,
   forbidden,
   isMultiline = false,
   autoFocus = false,
@@ -42,10 +45,13 @@ export function TextField({
 }: Props) {
   const field = useRef<Field>(null);
   const isComposing = useRef(false);
+  const textBefore = useRef(value);
 
   // Not given as an attribute: a drawing in the middle of a composition would end it.
   useLayoutEffect(() => {
-    if (field.current && !isComposing.current && field.current.value !== value) field.current.value = value;
+    if (!field.current || isComposing.current) return;
+    if (field.current.value !== value) field.current.value = value;
+    textBefore.current = value;
   });
   useLayoutEffect(() => {
     if (autoFocus) field.current?.focus({ preventScroll: true });
@@ -54,12 +60,17 @@ export function TextField({
   const take = () => {
     const element = field.current;
     if (!element) return;
-    if (!isComposing.current) applyLimits(element, maxLength, forbidden);
+    const limit = Math.max(maxLength, charactersOf(textBefore.current).length);
+    if (!isComposing.current) applyLimits(element, limit, forbidden);
     onChange(element.value, isComposing.current);
   };
   const compose = (isComposingNow: boolean) => {
     isComposing.current = isComposingNow;
     if (!isComposingNow) take();
+  };
+
+  const closeOnEnter = ({ key, isComposing: belongsToInputMethod }: KeyboardEvent) => {
+    if (key === "Enter" && !belongsToInputMethod) hideKeyboard();
   };
 
   const Tag = (isMultiline ? "textarea" : "input") as "input";
@@ -73,15 +84,18 @@ export function TextField({
       class={`${css.field} ${extra}`}
       aria-label={label}
       autoComplete="off"
+      enterKeyHint={isMultiline ? undefined : "done"}
+      onKeyDown={isMultiline ? undefined : closeOnEnter}
       onInput={take}
       onCompositionStart={() => compose(true)}
       onCompositionEnd={() => compose(false)}
+      {...(attributes.inputMode === "email" && asTyped)}
       {...attributes}
     />
   );
 }
 
-function applyLimits(element: Field, maxLength = Number.POSITIVE_INFINITY, forbidden?: RegExp): void {
+function applyLimits(element: Field, maxLength: number, forbidden?: RegExp): void {
   const clean = (text: string) => (forbidden ? text.replace(forbidden, "") : text);
   const caret = clean(element.value.slice(0, element.selectionStart ?? element.value.length)).length;
   const limited = limitText(clean(element.value), maxLength, caret);

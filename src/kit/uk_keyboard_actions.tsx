@@ -24,18 +24,36 @@ export function UKKeyboardActions({ enable = isIOS(), children }: Props) {
 
 let bar: HTMLElement | undefined;
 let fieldWithBar: object | undefined;
+let change: ReturnType<typeof setTimeout>;
 
-/** The bar lies outside of the pages: they end above it, as they end above the keyboard. */
+/** Longer than the tap that moves the focus: if the page changed its height meanwhile, the tap would miss its button. */
+const tapTime = 100;
+
 function showBar(field: object): void {
   fieldWithBar = field;
+  placeBar();
+}
+
+function hideBar(field: object): void {
+  if (field !== fieldWithBar) return;
+  fieldWithBar = undefined;
+  placeBar();
+}
+
+function placeBar(): void {
+  clearTimeout(change);
+  change = setTimeout(() => (fieldWithBar ? addBar() : removeBar()), tapTime);
+}
+
+/** The bar lies outside of the pages: they end above it, as they end above the keyboard. */
+function addBar(): void {
   bar ??= createBar();
   document.body.append(bar);
   document.documentElement.style.setProperty("--keyboard-bar-height", "44px");
   document.activeElement?.scrollIntoView({ block: "nearest" });
 }
 
-function hideBar(field: object): void {
-  if (field !== fieldWithBar) return;
+function removeBar(): void {
   bar?.remove();
   document.documentElement.style.removeProperty("--keyboard-bar-height");
 }

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from "preact/hooks";
 import removeGlyph from "../../../../images/iconfont/58894_close_circle.svg?url";
 import { CustomIcon } from "../../../kit/icon";
 import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
@@ -23,8 +24,12 @@ export function PracticeFields({ entry, number, notifier }: Props) {
     const time = await showTimeSlotPicker("兼职时间", parseTimeSlot(entry.timeText), page);
     if (time) notifier.setPartJobTime(entry, time);
   };
+  const section = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (number > 1) section.current?.scrollIntoView({ block: "nearest", behavior: "smooth" });
+  }, []);
   return (
-    <section>
+    <section ref={section}>
       {!notifier.isEditing && (
         <header class={css.header}>
           <h3>经历{number}</h3>
