@@ -29,8 +29,17 @@ const requirements = [
   { key: "diploma", content: "不限" },
 ];
 
+/** Conditions as plain texts, which the server still has for older jobs. */
+const conditionTexts = {
+  requires2: [
+    { title: "工作时间", icon: icon(1), content: "周一至周五 16:30-18:30\n寒暑假全天，每天四小时" },
+    { title: "工作待遇", icon: icon(9), content: "每周五结算，满一个月加一百元" },
+  ],
+};
+
 /** Working conditions one under another. */
 export function conditionRows(job: SampleJob) {
+  if (job.partJobId % 5 === 4) return conditionTexts;
   return {
     jobMode: job.jobLineType === 2 ? 1 : 0,
     requires: [

@@ -1,4 +1,4 @@
-import { useMemo } from "preact/hooks";
+import { useMemo, useState } from "preact/hooks";
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { CommonJobItemView } from "../../../../jobs/common_job_item_view";
 import { DefaultJobItemViewModel } from "../../../../jobs/default_job_item_view_model";
@@ -13,9 +13,19 @@ const positionId = "MRV101110851000";
 
 function RecommendItemView({ entity: { job, index, retry } }: ComponentAnalyzeEntity<RecommendedJob>) {
   if (job) return <RecommendedJobCard job={job} index={index} />;
-  if (!retry) return <p class={css.notice}>暂无数据~</p>;
+  return retry ? <FailureNotice retry={retry} /> : <p class={css.notice}>暂无数据~</p>;
+}
+
+/** The next load's rows take its place, however that one ends. */
+function FailureNotice({ retry }: { retry: () => void }) {
+  const [isRetrying, setRetrying] = useState(false);
+  if (isRetrying) return <p class={css.notice}>数据加载中...</p>;
+  const tap = () => {
+    setRetrying(true);
+    retry();
+  };
   return (
-    <button type="button" class={css.notice} onClick={retry}>
+    <button type="button" class={css.notice} onClick={tap}>
       加载失败，点击重试
     </button>
   );
