@@ -1,3 +1,4 @@
+import { idle } from "../platform/lazy_code";
 import { LazyPage, type PageView } from "./lazy_page";
 
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
@@ -33,16 +34,26 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "apply/applyFailure": notBuilt,
   "partJob/apply_order": notBuilt,
   "partJob/apply_pay": notBuilt,
-  "mine/permission_list": notBuilt,
-  "mine/permission_list_detail": notBuilt,
-  "mine/collection": notBuilt,
+  "mine/permission_list": page(() =>
+    import("../pages/mine/permissions/permission_list_page").then((module) => module.PermissionListPage),
+  ),
+  "mine/permission_list_detail": page(() =>
+    import("../pages/mine/permissions/permission_list_detail_page").then((module) => module.PermissionListDetailPage),
+  ),
+  "mine/collection": page(() =>
+    import("../pages/mine/collection/my_collection_page").then((module) => module.MyCollectionPage),
+  ),
   "mine/aboutUs": page(() => import("../pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
   "mine/jobApplyRecords": notBuilt,
   "mine/base_info_dialog_page": page(() =>
     import("../pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
   ),
-  "mine/my_resume": notBuilt,
-  "mine/select_job_intention": notBuilt,
+  "mine/my_resume": page(() =>
+    import("../pages/resume/my_resume/my_resume_page").then((module) => module.MyResumePage),
+  ),
+  "mine/select_job_intention": page(() =>
+    import("../pages/resume/job_preference/select_job_intention_page").then((module) => module.SelectJobIntentionPage),
+  ),
   "mine/page": notBuilt,
   "mine/sign_detail": notBuilt,
   "mine/push_msg_manager": notBuilt,
@@ -50,7 +61,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "mine/logoff_remind": notBuilt,
   "mine/logoff_result": notBuilt,
   "user/certification": notBuilt,
-  "message/system_notice_list": notBuilt,
+  "message/system_notice_list": page(() =>
+    import("../pages/message/system_notice/system_notice_page").then((module) => module.SystemNoticePage),
+  ),
   "major_host/big_platform": notBuilt,
   coin_mall: notBuilt,
 };
@@ -62,11 +75,4 @@ export async function prefetchPages(): Promise<void> {
     await idle();
     await page.load().catch(() => {}); // it will be tried again when the page is opened
   }
-}
-
-function idle(): Promise<void> {
-  return new Promise((resolve) => {
-    if ("requestIdleCallback" in window) requestIdleCallback(() => resolve(), { timeout: 5000 });
-    else setTimeout(resolve, 200);
-  });
 }

@@ -9,3 +9,11 @@ export function useLazyCode<T extends object>(
   useEffect(() => void load().catch(() => {}), []);
   return { code, load };
 }
+
+/** Waits until the phone has nothing better to do: the time to fetch code that the user may need next. */
+export function idle(): Promise<void> {
+  return new Promise((resolve) => {
+    if ("requestIdleCallback" in window) requestIdleCallback(() => resolve(), { timeout: 5000 });
+    else setTimeout(resolve, 200);
+  });
+}

@@ -1,5 +1,6 @@
 /** What other pages use of the resume. */
 export {
+  getAuthorizeStatus,
   getCloudResume,
   showIdentityDialog,
   startCloudResumeAuthorization,

@@ -9,6 +9,19 @@ import type { PageContext } from "../../../platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
 
+/** Whether the user has authorised the cloud resume. As long as that can't be learnt, the answer is no. */
+export async function getAuthorizeStatus(): Promise<boolean> {
+  try {
+    const { data: userId } = await HostUserInfoPlugin.getUserId();
+    if (typeof userId !== "string") return false;
+    const { success, data } = await ResumeService.checkAuthorizeStatus({ orderNo: userId });
+    return success === true && data === true;
+  } catch (error) {
+    reportError(error);
+    return false;
+  }
+}
+
 /**
  * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event
  * "authorize_callback_notification" brings the outcome to all pages: only who holds the token that this gives may

@@ -40,22 +40,23 @@ export interface ContactInfoOptions {
 
 const sheet = <Options>(fetchShow: () => Promise<ShowSheet<Options>>) => new LazySheet(fetchShow);
 
-/** A part of the resume whose sheet doesn't exist yet. */
-const notBuilt = async () => async () => {};
-
 /** What opens when the user taps a part of the resume. */
 export const resumeSheets = {
   baseInformation: sheet(() =>
     import("../base_info/resume_base_information_alert_view").then((module) => module.showBaseInformationAlert),
   ),
-  pictures: sheet<PictureSelectOptions>(notBuilt),
+  pictures: sheet<PictureSelectOptions>(() =>
+    import("../pictures/picture_select_dialog").then((module) => module.showPictureSelectDialog),
+  ),
   partJobExperience: sheet<PartJobExpOptions>(() =>
     import("../part_job_exp/part_job_exp_dialog").then((module) => module.showPartJobExpDialog),
   ),
   education: sheet<EducationExpOptions>(() =>
     import("../education_exp/education_exp_dialog").then((module) => module.showEducationExpDialog),
   ),
-  skillCertificates: sheet<SkillCertificateOptions>(notBuilt),
+  skillCertificates: sheet<SkillCertificateOptions>(() =>
+    import("../certificates/skill_certificate_dialog").then((module) => module.showSkillCertificateDialog),
+  ),
   contacts: sheet<ContactInfoOptions>(() =>
     import("../contact_info/contact_info_dialog").then((module) => module.showContactInfoDialog),
   ),

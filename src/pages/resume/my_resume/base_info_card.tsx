@@ -1,0 +1,90 @@
+import { useMemo } from "preact/hooks";
+import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
+import { AssetImage } from "../../../kit/asset_image";
+import { UKCachedNetworkImage } from "../../../kit/cached_image";
+import { CustomIcon } from "../../../kit/icon";
+import { usePageContext } from "../../../platform/page_context";
+import { useProvided } from "../../../platform/provide";
+import { TrackerContainer } from "../../../tracking/tracker_container";
+import { TrackerEvent } from "../../../tracking/tracker_event";
+import type { MyResumeDetailEntity } from "../records";
+import css from "./base_info_card.module.css";
+import { MissingTags } from "./missing_tags";
+import { MyResumeProvider } from "./my_resume_provider";
+import { resumeSheets } from "./resume_sheets";
+import { assembleString, baseInfoRate } from "./resume_texts";
+
+interface Props {
+  resume: MyResumeDetailEntity;
+}
+
+/** The user's pictures, name, sex, age and identity. */
+export function BaseInfoCard({ resume }: Props) {
+  return (
+    <section class={css.card}>
+      <PictureRow resume={resume} />
+      <NameRow resume={resume} />
+    </section>
+  );
+}
+
+const mostThumbnails = 5;
+
+function PictureRow({ resume }: Props) {
+  const page = usePageContext();
+  const provider = useProvided(MyResumeProvider);
+  const event = useMemo(() => new TrackerEvent({ positionId: "822316070000" }), []);
+  const { headImg } = resume;
+  const userImages = resume.userImages ?? [];
+  const room = headImg ? mostThumbnails - 1 : mostThumbnails;
+  const open = () => resumeSheets.pictures.open({ headImg, userImages, onClose: provider.reload }, page);
+  return (
+    <div class={css.pictures}>
+      {headImg && (
+        <span class={css.avatar}>
+          <UKCachedNetworkImage class={css.picture} url={headImg} eager />
+          <small>头像</small>
+        </span>
+      )}
+      {userImages.slice(0, room).map(({ userImageId, imageMin }, index) => (
+        <UKCachedNetworkImage key={userImageId ?? index} class={css.picture} url={imageMin} eager />
+      ))}
+      {userImages.length < room ? (
+        <TrackerContainer event={event} onTap={open}>
+          <button type="button" class={css.add} aria-label="添加照片">
+            <AssetImage name="images/mine/resume_add_icon.png" />
+          </button>
+        </TrackerContainer>
+      ) : (
+        <button type="button" class={css.more} onClick={open}>
+          ...更多
+        </button>
+      )}
+    </div>
+  );
+}
+
+/** Tells the host that the user has opened the alert. */
+const cloudResumeScene = 3;
+
+function NameRow({ resume }: Props) {
+  const page = usePageContext();
+  const { cloudResume, reload: onChanged } = useProvided(MyResumeProvider);
+  const event = useMemo(() => new TrackerEvent({ positionId: "822316100000" }), []);
+  const open = () => {
+    const isAuthorize = cloudResume.isAuthorize === true;
+    void resumeSheets.baseInformation.open({ resume, isAuthorize, cloudResumeScene, onChanged }, page);
+  };
+  return (
+    <TrackerContainer event={event} onTap={open}>
+      <button type="button" class={css.nameRow}>
+        <span class={css.nameLine}>
+          <strong class={css.name}>{resume.name || resume.displayName || "Nobbin"}</strong>
+          <MissingTags resume={resume} rate={baseInfoRate(resume)} isImportant />
+        </span>
+        <span class={css.summary}>{assembleString(resume) || "填写基础信息 开始兼职"}</span>
+        <CustomIcon class={css.arrow} glyph={arrowGlyph} size="14px" />
+      </button>
+    </TrackerContainer>
+  );
+}

@@ -1,0 +1,79 @@
+import { AccountInfo } from "../../../bridge/account_info";
+import { StorageUtil } from "../../../bridge/settings_plugins";
+import { ModuleApi, ModuleParam } from "../../../http/module_api";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import { showSyncResumeConfirmDialog } from "../cloud_resume/sync_resume_confirm_dialog";
+import type { DiffResumeEntity, MyResumeDetailEntity } from "../records";
+import { ResumeService } from "../service";
+import { resumeSheets } from "./resume_sheets";
+
+/** Where the host keeps the day on which a prompt was shown last. */
+const baseInfoDay = "baseInfoDialogTime";
+const differencesDay = "diffInfoConfirmDialogTime";
+
+const delay = 500;
+/** Tells the host that the prompt has come by itself. */
+const cloudResumeScene = 11;
+const accountGroup = 1196;
+
+interface Prompts {
+  resume: MyResumeDetailEntity;
+  isAuthorize: boolean;
+  onChanged: () => void;
+}
+
+/**
+ * What the resume page asks for by itself, each at most once a day: the basic information as long as it is
+ * incomplete, and whether to take over what the cloud resume says differently. The second waits for its own visit.
+ */
+export async function showDailyPrompts(prompts: Prompts, page: PageContext): Promise<void> {
+  const { resume, onChanged } = prompts;
+  if (!isBaseInfoComplete(resume) && !(await wasShownToday(baseInfoDay))) {
+    const showAlert = await resumeSheets.baseInformation.load();
+    await prompt(baseInfoDay, page, () => showAlert({ ...prompts, cloudResumeScene }, page));
+    return;
+  }
+  const seSameDiffList = await findDifferences();
+  if (!seSameDiffList?.length || (await wasShownToday(differencesDay))) return;
+  const options = {
+    seSameDiffList,
+    onChanged,
+    onClose: onChanged,
+    closePositionId: "822318601679",
+    confirmPositionId: "822318601677",
+    confirmAllPositionId: "822318601678",
+  };
+  await prompt(differencesDay, page, () => showSyncResumeConfirmDialog(options, page));
+}
+
+/** A resume without any word on the sex is complete: only "OTHER" says that the user never gave it. */
+export function isBaseInfoComplete({ name, sex, age, professionName }: MyResumeDetailEntity): boolean {
+  return Boolean(name) && sex?.key !== "OTHER" && age !== null && Boolean(professionName);
+}
+
+/** What the cloud resume says differently, for users who have authorised it and are the person that it names. */
+async function findDifferences(): Promise<DiffResumeEntity[] | null> {
+  const answer = await ModuleApi.request([new ModuleParam(accountGroup, AccountInfo.fromJson)]);
+  const account = answer.getDataByGroupId<AccountInfo>(accountGroup);
+  if (account?.userZmxyVO?.status !== 1) return null;
+  const { success, data } = await ResumeService.getDiffResumeData();
+  return success === true && data?.isSame === true ? data.seSameDiffList : null;
+}
+
+async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve, delay));
+  if (isUserBusy(page)) return;
+  StorageUtil.setStringValue(dayKey, today()).catch(reportError);
+  await show();
+}
+
+/** Whether a sheet or dialog is open, which a prompt would cover. */
+const isUserBusy = (page: PageContext) => page.overlay.layers.some(({ isOpen, options }) => isOpen && options.back);
+
+const wasShownToday = async (dayKey: string) => (await StorageUtil.getStringValue(dayKey)) === today();
+
+function today(): string {
+  const date = new Date();
+  return `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
+}

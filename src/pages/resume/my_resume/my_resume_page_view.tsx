@@ -1,0 +1,42 @@
+import { useEffect } from "preact/hooks";
+import { useNotifier } from "../../../platform/change_notifier";
+import { reportError } from "../../../platform/errors";
+import { usePageContext } from "../../../platform/page_context";
+import { useProvided } from "../../../platform/provide";
+import type { MyResumeDetailEntity } from "../records";
+import { AlipayBanner } from "./alipay_banner";
+import { BaseInfoCard } from "./base_info_card";
+import { scenes } from "./cloud_resume_import";
+import { showDailyPrompts } from "./daily_prompts";
+import css from "./my_resume_page_view.module.css";
+import { MyResumeProvider } from "./my_resume_provider";
+import { ResumeScore } from "./resume_score";
+import { ResumeSections } from "./resume_sections";
+import { prefetchSheets } from "./resume_sheets";
+
+export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
+  const page = usePageContext();
+  const provider = useProvided(MyResumeProvider);
+  const { notifier, cloudResume } = provider;
+  const isAuthorize = useNotifier(cloudResume, (state) => state.isAuthorize);
+
+  const greet = async () => {
+    void prefetchSheets();
+    await cloudResume.isKnown;
+    const prompts = { resume, isAuthorize: cloudResume.isAuthorize === true, onChanged: provider.reload };
+    await showDailyPrompts(prompts, page);
+  };
+  useEffect(() => void greet().catch(reportError), []);
+
+  return (
+    <main class={css.scroller} onScroll={(event) => notifier.setNavigationBarAlpha(event.currentTarget.scrollTop)}>
+      <ResumeScore />
+      <BaseInfoCard resume={resume} />
+      {isAuthorize === false && <AlipayBanner title="一键完善" scene={scenes.unauthorized} />}
+      <ResumeSections resume={resume} />
+      {isAuthorize === true && (
+        <AlipayBanner title="一键同步" icon="images/mine/resume_alipay_icon.png" scene={scenes.authorized} />
+      )}
+    </main>
+  );
+}

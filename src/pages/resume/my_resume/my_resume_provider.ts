@@ -1,0 +1,56 @@
+import { NotificationCenter } from "../../../bridge/notification_center";
+import { dataOf, serverErrorText, ToastErrorException } from "../../../http/base_response";
+import { RefreshType, UKPageViewProvider } from "../../../kit/page/page_view_provider";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import type { MyResumeDetailEntity } from "../records";
+import { ResumeService } from "../service";
+import { CloudResumeImport } from "./cloud_resume_import";
+import { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
+
+/** Events after which the resume has to be fetched again. */
+const resumeChanges = ["realNameAuthSuccess", "editJobIntentionSuccess"];
+
+export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
+  override needsLogin = true;
+  override observeLogout = true;
+  readonly notifier = new MyResumePageViewNotifier();
+  readonly cloudResume: CloudResumeImport;
+
+  constructor(private readonly page: PageContext) {
+    super();
+    this.cloudResume = new CloudResumeImport(page, this.reload);
+  }
+
+  override init(): void {
+    super.init();
+    this.cloudResume.init();
+    for (const part of [this.notifier, this.cloudResume]) this.addRemover(() => part.dispose());
+    for (const event of resumeChanges) this.addRemover(NotificationCenter.addEventListener(event, this.reload));
+  }
+
+  protected override async onRequest(refreshType: RefreshType): Promise<MyResumeDetailEntity> {
+    // Asked at the same time: a banner that comes later would push the resume away under the user's finger.
+    if (refreshType === RefreshType.first) this.cloudResume.queryAuthorizeStatus();
+    const resume = dataOf(await ResumeService.getResumeDetail());
+    if (!resume) throw new ToastErrorException(serverErrorText);
+    return resume;
+  }
+
+  protected override showData(resume: MyResumeDetailEntity): void {
+    super.showData(resume);
+    this.notifier.countTo(resume.resumePercent ?? 0, resume.competitive ?? 0);
+  }
+
+  /** Fetches the resume after a change, while the page goes on showing the old one. */
+  readonly reload = (): void => {
+    if (!this.isDisposed && this.state !== "toLogin") void this.onlyRequest();
+  };
+
+  /** Nothing of the user stays on the screen: no open sheet and, should the host keep the page, no resume. */
+  protected override observedLogout(): void {
+    this.state = "toLogin";
+    this.page.overlay.closeAll();
+    this.page.pop().catch(reportError);
+  }
+}
