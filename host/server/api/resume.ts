@@ -1,5 +1,5 @@
 import { sampleUser } from "../../sample_user";
-import { type Answers, type Envelope, type Form, refuse } from "../answer";
+import { type Answer, type Answers, type Envelope, type Form, refuse } from "../answer";
 import { perSession, type Session } from "../session";
 import { certificateCatalogue, cloudDifferences, makeResume, type SampleResume } from "./resume_data";
 
@@ -116,6 +116,12 @@ function takeOver(row: { resumeColumn: string; thirdValue: string }, session: Se
   if (row.resumeColumn === "education") Object.assign(state.resume.userEducation ?? {}, JSON.parse(row.thirdValue));
   else saveBaseData({ [row.resumeColumn]: row.thirdValue }, session);
 }
+
+/** The account record, as far as pages ask for it in a module group. */
+export const account: Answer = (_form, session) => {
+  const { resume, isAuthorised } = store(session);
+  return { ...complete(resume), userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 } };
+};
 
 export const resume: Answers = {
   "/accountCenter/userResume/detail": (_form, session) => complete(store(session).resume),
