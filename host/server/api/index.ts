@@ -4,6 +4,7 @@ import { jobDetail } from "./job_detail/index";
 import { jobPreference } from "./job_preference";
 import { moduleGroups } from "./module_groups";
 import { resume } from "./resume";
+import { systemNotices } from "./system_notices";
 
 /** The whole API: one line for each feature. */
 export const answers: Answers = {
@@ -12,4 +13,5 @@ export const answers: Answers = {
   ...jobDetail,
   ...resume,
   ...jobPreference,
+  ...systemNotices,
 };

@@ -1,8 +1,7 @@
 import type { RefObject } from "preact";
 import { useState } from "preact/hooks";
-import { serverErrorText, ToastErrorException } from "../../http/base_response";
+import { ToastErrorException } from "../../http/base_response";
 import { type AnyPageProvider, UKPageView } from "../page/page_view";
-import { RefreshType } from "../page/page_view_provider";
 import { UKRefreshListStateViewPresenter } from "../page/state_view_presenter";
 import { UKList } from "./list_view";
 import { ListViewItemBuilder, type RefreshListViewItemIPresenter } from "./list_view_item_builder";
@@ -84,10 +83,5 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   protected override showData(data: Item[] | null): void {
     this.presenter.dataList = data ?? [];
     super.showData(data);
-  }
-
-  /** The error page and the footer speak for themselves; a failed pull would leave no trace. */
-  protected override messageOf(): string {
-    return this.refreshType === RefreshType.pullDown ? serverErrorText : "";
   }
 }

@@ -1,0 +1,57 @@
+import { MrvPageRouter } from "../../../bridge/mrv_page_router";
+import { NotificationCenter } from "../../../bridge/notification_center";
+import { ToastErrorException } from "../../../http/base_response";
+import { ModuleApi, ModuleParam } from "../../../http/module_api";
+import { DefaultJobItemViewModel } from "../../../jobs/default_job_item_view_model";
+import { JobItemRow } from "../../../jobs/job_item_row";
+import { type JobEntity, SecondaryJobsData } from "../../../jobs/job_records";
+import { jsonToMapWithStringKeyNullable } from "../../../json/json_safety";
+import { UKBaseConfig } from "../../../kit/config";
+import { type ListPage, UKListViewProvider } from "../../../kit/list/list_view_provider";
+
+const savedJobsGroup = 1175;
+
+/** Loads the saved jobs page by page, and anew when the host says that they changed. */
+export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
+  /** Counts the jobs that were ever listed here, for tracking. */
+  #itemIndex = -1;
+
+  override init(): void {
+    super.init();
+    Object.assign(this.emptyPageModel.noDataInfo, {
+      buttonTitle: "去逛逛",
+      buttonColor: UKBaseConfig.themeColor,
+      action: () => void MrvPageRouter.open("USER_SELECT_TAB", { tabIndex: 0 }),
+    });
+    this.addRemover(
+      NotificationCenter.addEventListener("partJob_collection_changed_notification", () => void this.beginLoading()),
+    );
+  }
+
+  protected override async onRequest(): Promise<ListPage<JobItemRow>> {
+    const params = {
+      pageSize: this.pageSize,
+      pageNum: this.pageNum,
+      // The very first request goes without it.
+      ...(this.#itemIndex >= 0 && { apiType: "favorite" }),
+    };
+    const answer = await ModuleApi.request([new ModuleParam(savedJobsGroup, readJobs, params)]);
+    const jobs = answer.getResponseByGroupId<JobEntity[]>(savedJobsGroup);
+    if (!answer.success || jobs.success === false) throw new ToastErrorException();
+    return { items: (jobs.data ?? []).map((job) => this.#rowOf(job)) };
+  }
+
+  #rowOf(job: JobEntity): JobItemRow {
+    const distinctFields = { index: ++this.#itemIndex };
+    const card = new DefaultJobItemViewModel(job, { positionId: "130010011000", distinctFields });
+    card.showButton = false;
+    return new JobItemRow(card);
+  }
+}
+
+function readJobs(data: unknown): JobEntity[] {
+  if (!jsonToMapWithStringKeyNullable(data)) return [];
+  const { results } = SecondaryJobsData.fromJson(data);
+  if (!results) throw new TypeError("The saved jobs have no results");
+  return results;
+}

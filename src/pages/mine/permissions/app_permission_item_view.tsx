@@ -1,0 +1,21 @@
+import { UKSwitch } from "../../../kit/switch";
+import css from "./permissions.module.css";
+import type { PermissionSetting } from "./records";
+
+interface Props {
+  setting: PermissionSetting;
+  onChanged: (isOn: boolean) => Promise<void>;
+}
+
+/** One of the app's settings; its switch moves once the host has changed it. */
+export function AppPermissionItemView({ setting: { title, content, state }, onChanged }: Props) {
+  return (
+    <div class={css.row}>
+      <div class={css.title}>
+        {title}
+        {content && <small>{content}</small>}
+      </div>
+      <UKSwitch isOn={state === true} label={title} onChanged={onChanged} />
+    </div>
+  );
+}

@@ -1,0 +1,77 @@
+import { useEffect, useState } from "preact/hooks";
+import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
+import { NotificationCenter } from "../../../bridge/notification_center";
+import { HostPermissionManagerPlugin } from "../../../bridge/permission_plugins";
+import { type JsonMap, jsonToInt, jsonToString } from "../../../json/json_safety";
+import { AssetImage } from "../../../kit/asset_image";
+import { UKButton } from "../../../kit/button";
+import { CustomIcon } from "../../../kit/icon";
+import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { useSingleAction } from "../../../kit/single_action";
+import { useNotifier } from "../../../platform/change_notifier";
+import { reportError } from "../../../platform/errors";
+import { AppPermissionItemView } from "./app_permission_item_view";
+import { useEachReturn } from "./each_return";
+import { PermissionListDetailPageVm } from "./permission_list_detail_page_vm";
+import css from "./permissions.module.css";
+import { granted } from "./records";
+
+/** One permission of the system: whether the app has it, how to change that, and what in the app needs it. */
+export function PermissionListDetailPage({ option: { params } }: { option: { params: JsonMap } }) {
+  const title = jsonToString(params.title);
+  const [vm] = useState(
+    () =>
+      new PermissionListDetailPageVm(jsonToString(params.name), jsonToInt(params.sectionId), params.state === granted),
+  );
+  useNotifier(vm);
+  const update = (isFirstShow: boolean) => {
+    vm.getAppPermissionList().catch(reportError);
+    vm.checkPermission(isFirstShow).catch(reportError);
+  };
+  useEffect(() => {
+    update(true);
+    return NotificationCenter.addEventListener("request_permission_callback", () => update(false));
+  }, []);
+  useEachReturn(() => update(false));
+  const { run: openSystemSettings } = useSingleAction(HostPermissionManagerPlugin.appPermissionManager);
+
+  const picture = vm.isGranted ? "allow" : "refused";
+  return (
+    <div class={css.page}>
+      <UKNavigationBar title={`${title}权限`} />
+      <main class={css.body}>
+        <section class={css.state}>
+          <AssetImage name={`images/permission/permission_list_detail_${picture}.png`} />
+          <h2>
+            {vm.isGranted ? "允许" : "未允许"}Morvi访问{title}权限
+          </h2>
+          <p>{jsonToString(params.desc)}</p>
+          {!vm.isGranted && (
+            <UKButton
+              class={css.request}
+              title="允许访问"
+              onPressed={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
+            />
+          )}
+        </section>
+        {vm.isGranted && (
+          <button type="button" class={css.row} onClick={openSystemSettings}>
+            <span class={css.title}>管理{title}权限</span>
+            <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
+          </button>
+        )}
+        <p class={css.promise}>
+          <AssetImage name="images/permission/permission_list_detail_bottom_icon.png" />
+          Morvi将保护你的信息安全
+        </p>
+        {vm.settings.map((setting, index) => (
+          <AppPermissionItemView
+            key={setting.id ?? index}
+            setting={setting}
+            onChanged={(isOn) => vm.setAppPermission(setting.id, isOn)}
+          />
+        ))}
+      </main>
+    </div>
+  );
+}

@@ -1,0 +1,44 @@
+import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
+import { CustomIcon } from "../../../kit/icon";
+import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { UKPageView } from "../../../kit/page/page_view";
+import { useSingleAction } from "../../../kit/single_action";
+import { useEachReturn } from "./each_return";
+import { PermissionListPageVm } from "./permission_list_page_vm";
+import css from "./permissions.module.css";
+
+const introduction = "为保障产品和功能的使用，Morvi会向你申请手机系统权限，以下常用权限可以在这里操作管理";
+
+/** The permissions of the system that the app uses, as the host lists them. */
+export function PermissionListPage() {
+  return (
+    <UKPageView
+      create={() => new PermissionListPageVm()}
+      frame={(content) => (
+        <div class={css.page}>
+          <UKNavigationBar title="系统权限管理" />
+          <main class={css.body}>{content}</main>
+        </div>
+      )}
+    >
+      {(vm) => <PermissionRows vm={vm} />}
+    </UKPageView>
+  );
+}
+
+function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
+  useEachReturn(() => void vm.onlyRequest());
+  const { run: goDetail } = useSingleAction(vm.goDetail);
+  return (
+    <>
+      <p class={css.introduction}>{introduction}</p>
+      {vm.data?.map((permission, index) => (
+        <button key={index} type="button" class={css.row} onClick={() => goDetail(permission)}>
+          <span class={css.title}>{permission.title}</span>
+          {permission.isGranted ? <span class={css.allowed}>允许访问</span> : <b class={css.missing}>权限设置</b>}
+          <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
+        </button>
+      ))}
+    </>
+  );
+}

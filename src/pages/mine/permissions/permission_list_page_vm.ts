@@ -1,0 +1,20 @@
+import { HostPermissionManagerPlugin } from "../../../bridge/permission_plugins";
+import { ToastErrorException } from "../../../http/base_response";
+import { jsonToMapWithStringKey } from "../../../json/json_safety";
+import { UKPageViewProvider } from "../../../kit/page/page_view_provider";
+import { PermissionRow, readPermissionList } from "./records";
+
+/** The permissions that the host lists. */
+export class PermissionListPageVm extends UKPageViewProvider<PermissionRow[]> {
+  protected override async onRequest(): Promise<PermissionRow[]> {
+    const { isSuccess, data } = await HostPermissionManagerPlugin.appPermissionState();
+    const rows = readPermissionList(PermissionRow, jsonToMapWithStringKey(data).per_arr);
+    if (!isSuccess || !rows) throw new ToastErrorException();
+    return rows;
+  }
+
+  /** Hands the permission to the host, which opens its page. */
+  async goDetail({ name, title, desc, state }: PermissionRow): Promise<void> {
+    await HostPermissionManagerPlugin.openDetail(JSON.stringify({ name, title, desc, state }));
+  }
+}

@@ -1,0 +1,42 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const path = "/plate/general/module/list";
+
+/** Business parameters of the requests for saved jobs. */
+const asked = (host: HostDriver) => host.requests(path).map(({ param }) => JSON.parse(param ?? "[]")[0].bizParam);
+
+/** Answers the group of saved jobs. */
+const respond = (host: HostDriver, envelope: object) =>
+  host.respond(path, [{ groupId: 1175, dataJson: JSON.stringify(envelope) }]);
+
+test("saved jobs are listed to their end, open their page and follow changes", async ({ host }) => {
+  const page = await host.open("mine/collection");
+  const card = page.locator("[data-index]").first();
+  await expect(card).toBeVisible();
+  await expect(page).not.toContainText("立即报名");
+  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
+  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
+  await expect(page).toContainText("没有更多数据了 ~");
+  expect(asked(host)).toEqual([
+    { pageSize: 20, pageNum: 1 },
+    { pageSize: 20, pageNum: 2, apiType: "favorite" },
+  ]);
+
+  await host.post("partJob_collection_changed_notification");
+  await expect(card).toContainText("小学生作业辅导");
+  expect(asked(host).at(-1)).toMatchObject({ pageNum: 1 });
+  await card.click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+});
+
+test("without saved jobs the page leads to some; a refused answer isn't taken for none", async ({ host }) => {
+  await respond(host, { success: false, code: 500, msg: "busy", data: null });
+  const page = await host.open("mine/collection");
+  await expect(page).toContainText("服务器君累趴下啦");
+  await respond(host, { success: true, code: 200, data: { results: [] } });
+  await page.getByText("重新加载").click();
+  await page.getByText("去逛逛").click();
+  const [{ arguments: jump }] = (await host.calls("push")) as [{ arguments: { jumpKey: string; param: string } }];
+  expect(jump.jumpKey).toBe("USER_SELECT_TAB");
+  expect(JSON.parse(jump.param)).toContainEqual({ key: "tabIndex", value: 0 });
+});

@@ -1,0 +1,34 @@
+import { expect, test } from "./stand_in_host";
+
+const readPath = "/nerith/public/message/read";
+
+test("a tap opens a notice and marks it read; all can be marked at once", async ({ host }) => {
+  const page = await host.open("message/system_notice_list");
+  const dots = page.getByRole("img", { name: "未读" });
+  await expect(dots).toHaveCount(3);
+  await page.getByText("面试邀请").first().click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_RESUME_PAGE", param: "[]" } }]);
+  await host.back();
+  await expect(dots).toHaveCount(2);
+  await page.getByText("全部已读").click();
+  await expect(dots).toHaveCount(0);
+  expect(host.requests(readPath)).toEqual([
+    { id: "notice-2", isAllRead: "false" },
+    { id: "", isAllRead: "true" },
+  ]);
+  await page.getByText("防骗提醒").last().click();
+  expect(host.requests(readPath)).toHaveLength(2);
+});
+
+test("a notice without a read state is unread, and a failed change tells the user", async ({ host }) => {
+  await host.respond("/nerith/public/message/list", [{ title: "系统升级", messageId: "9" }, 7]);
+  await host.respond(readPath, null, { success: false, msg: "请稍后再试" });
+  const page = await host.open("message/system_notice_list");
+  await expect(page).toContainText("仅展示近20条通知记录");
+  await page.getByText("全部已读").click();
+  await expect(page).toContainText("请稍后再试");
+  await host.page.route(`**${readPath}`, (route) => route.abort());
+  await page.getByText("系统升级").click();
+  await expect(page).toContainText("服务器错误，请稍后重试");
+  await expect(page.getByText("系统升级").locator("..").getByRole("img")).toHaveCount(0);
+});
