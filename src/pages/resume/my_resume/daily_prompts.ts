@@ -54,7 +54,7 @@ export function isBaseInfoComplete({ name, sex, age, professionName }: MyResumeD
 
 /** What the cloud resume says differently, for users who have authorised it and are the person that it names. */
 async function findDifferences(): Promise<DiffResumeEntity[] | null> {
-  const answer = await ModuleApi.request([new ModuleParam(accountGroup, AccountInfo.fromJson)]);
+  const answer = await ModuleApi.request([new ModuleParam(accountGroup, (data) => AccountInfo.fromJson(data))]);
   const account = answer.getDataByGroupId<AccountInfo>(accountGroup);
   if (account?.userZmxyVO?.status !== 1) return null;
   const { success, data } = await ResumeService.getDiffResumeData();

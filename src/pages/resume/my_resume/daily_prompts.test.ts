@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { DiscipleHttp } from "../../../http/disciple_http";
+import { setErrorReporter } from "../../../platform/errors";
+import { fakeHost } from "../../../platform/fake_host";
+import { PageContext } from "../../../platform/page_context";
+import { MyResumeDetailEntity } from "../records";
+import { showDailyPrompts } from "./daily_prompts";
+
+const complete = { name: "林小夏", age: 20, professionName: "学生党" };
+const incomplete = { ...complete, sex: { key: "OTHER" } };
+const today = "2026-1-5";
+
+let stored: Record<string, string>;
+let page: PageContext;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 0, 5, 9) });
+  setErrorReporter(() => {});
+  stored = {};
+  page = new PageContext("1", "", null);
+  fakeHost(({ argument }) => {
+    const { method, params = {} } = (argument ?? {}) as { method?: string; params?: Record<string, string> };
+    if (method === "setValue") Object.assign(stored, params);
+    const data = method === "getValue" ? stored[params.key ?? ""] : { host: { api: "https://api.test" } };
+    return { code: 0, msg: "", data: data ?? null };
+  });
+  DiscipleHttp.client.defaults.adapter = async (config) => {
+    const account = JSON.stringify({ success: true, data: { userZmxyVO: { status: 1 } } });
+    const data = config.url?.endsWith("/different")
+      ? { isSame: true, seSameDiffList: [{ resumeColumn: "name" }] }
+      : [{ groupId: 1196, dataJson: account }];
+    return { config, status: 200, statusText: "", headers: {}, data: JSON.stringify({ success: true, data }) };
+  };
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+/** Visits the page; gives the days that the host keeps afterwards. */
+async function visit(resume: object): Promise<Record<string, string>> {
+  const prompts = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, onChanged: () => {} };
+  void showDailyPrompts(prompts, page);
+  await vi.advanceTimersByTimeAsync(1000);
+  await vi.dynamicImportSettled();
+  await vi.advanceTimersByTimeAsync(1000);
+  return stored;
+}
+
+test("basic information comes first; the cloud resume's differences wait for the next visit", async () => {
+  stored = { baseInfoDialogTime: "2026-1-4" };
+  expect(await visit(incomplete)).toEqual({ baseInfoDialogTime: today });
+  expect(page.overlay.layers).toHaveLength(1);
+  page.overlay.closeAll();
+  expect(await visit(incomplete)).toEqual({ baseInfoDialogTime: today, diffInfoConfirmDialogTime: today });
+});
+
+test("who has given everything is asked about differences at once, but only once a day", async () => {
+  expect(await visit(complete)).toEqual({ diffInfoConfirmDialogTime: today });
+  expect(page.overlay.layers).toHaveLength(1);
+  page.overlay.closeAll();
+  await vi.advanceTimersByTimeAsync(1000);
+  await visit(complete);
+  expect(page.overlay.layers).toHaveLength(0);
+});
+
+test("no prompt covers a sheet that the user has opened meanwhile", async () => {
+  page.overlay.open(() => null, { back: "close" });
+  expect(await visit(incomplete)).toEqual({});
+  expect(page.overlay.layers).toHaveLength(1);
+});
