@@ -20,7 +20,8 @@ export function accompanyJobPage(host: StandInHost): void {
 }
 
 async function apply(host: StandInHost): Promise<void> {
-  const { partJobId } = (host.pages.top?.arguments ?? {}) as Parameters;
+  const { top } = host.pages;
+  const partJobId = top?.jobInView ?? (top?.arguments as Parameters | undefined)?.partJobId;
   const choice = await ask("Apply", `job ${partJobId}`, ["Accepted", "Refused", "Cancel"]);
   if (choice === "Cancel") return;
   if (choice === "Refused") {

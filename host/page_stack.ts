@@ -9,6 +9,8 @@ export interface OpenPage {
   name: string;
   arguments: unknown;
   openedAt: number;
+  /** The job that the user has swiped to, when the page shows several. */
+  jobInView?: unknown;
   /** Set for a native page, which is a card over the phone. */
   card?: HTMLElement;
   onClosed?: (result: Result) => void;

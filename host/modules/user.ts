@@ -8,9 +8,16 @@ export const userInfo: Record<string, Method> = {
   saveUserInfo: () => null,
 };
 
+interface HostEvent {
+  event_name: string;
+  event_params?: Record<string, unknown>;
+}
+
 /** Events of the module that change something in the host. */
-export const hearEvent: Method = ({ event_name }: { event_name: string }, host) => {
+export const hearEvent: Method = ({ event_name, event_params }: HostEvent, host) => {
   if (event_name === "MRVLoginOutNotfication") void host.setLoggedIn(false);
+  const { top } = host.pages;
+  if (event_name === "jobDetailRefreshFromModule" && top) top.jobInView = event_params?.partJobId;
 };
 
 export const login: Method = async (_params, host) => {
