@@ -1,5 +1,5 @@
 import type { HostDriver } from "../tests/stand_in_host";
-import { figure, lateFrames, median, type Opening, open, openAgain, slowDown, test } from "./measure";
+import { figure, heapInUse, lateFrames, median, type Opening, open, openAgain, slowDown, test } from "./measure";
 
 const partJobIds = Array.from({ length: 120 }, (_, index) => String(1001 + index));
 
@@ -9,7 +9,7 @@ async function jobOpening(host: HostDriver, others: object = {}): Promise<Openin
     const bizParam = JSON.stringify({ partJobId: "1001" });
     return JSON.stringify(await window.standInHost.request("/plate/general/flow/job_detail", { bizParam }));
   });
-  const content = "职位要求";
+  const content = JSON.parse(workDetailData).globalData.title;
   return { name: "job/work_detail", arguments: { partJobId: "1001", workDetailData, ...others }, content };
 }
 
@@ -27,4 +27,17 @@ test("reading and swiping jobs", async ({ host }) => {
   await slowDown(host, 4);
   figure("late frames while scrolling a job, 4 times slower", await lateFrames(host, { y: 3000 }), "%", 0);
   figure("late frames while swiping to the next job, 4 times slower", await lateFrames(host, { x: 300 }), "%", 0);
+});
+
+test("memory over many jobs", async ({ host }) => {
+  await open(host, await jobOpening(host, { partJobList: JSON.stringify(partJobIds) }));
+  const swipeTo = async (index: number) => {
+    await host.module.locator("[data-pager]").evaluate((pager, to) => pager.scrollTo(to * pager.clientWidth, 0), index);
+    await host.page.waitForTimeout(300);
+  };
+  for (let index = 1; index <= 10; index++) await swipeTo(index);
+  const first = await heapInUse(host);
+  for (let index = 11; index <= 100; index++) await swipeTo(index);
+  figure("heap after 10 swiped jobs", first, "MB");
+  figure("heap after 100 swiped jobs", await heapInUse(host), "MB", first);
 });

@@ -1,5 +1,6 @@
 import type { CDPSession, Page } from "@playwright/test";
 import type { HostDriver } from "../tests/stand_in_host";
+import { drag } from "../tests/touch";
 
 export { test } from "../tests/stand_in_host";
 
@@ -76,10 +77,10 @@ export async function heapInUse(host: HostDriver): Promise<number> {
   return usedSize / 1e6;
 }
 
+const longestStroke = 400;
+
 /** Moves a finger over the phone, by pixels to the left or up; gives the share of frames that came too late, in %. */
-export async function lateFrames(host: HostDriver, move: { x?: number; y?: number }): Promise<number> {
-  const phone = await host.page.locator("#module").boundingBox();
-  if (!phone) throw new Error("there is no phone");
+export async function lateFrames(host: HostDriver, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<number> {
   await host.page.evaluate(() => {
     const times: number[] = [];
     Object.assign(window, { frameTimes: times });
@@ -88,14 +89,15 @@ export async function lateFrames(host: HostDriver, move: { x?: number; y?: numbe
       if ("frameTimes" in window) requestAnimationFrame(frame);
     });
   });
-  await (await devTools(host)).send("Input.synthesizeScrollGesture", {
-    x: phone.x + phone.width / 2,
-    y: phone.y + phone.height / 2,
-    xDistance: -(move.x ?? 0),
-    yDistance: -(move.y ?? 0),
-    speed: 3000,
-    gestureSourceType: "touch",
-  });
+  const strokes = Math.ceil(Math.max(Math.abs(x), Math.abs(y)) / longestStroke);
+  const [startX, startY] = [x > 0 ? 340 : 30, y > 0 ? 600 : 200];
+  for (let stroke = 0; stroke < strokes; stroke++) {
+    await drag(host, [
+      [startX, startY],
+      [startX - x / strokes, startY - y / strokes],
+    ]);
+    await host.page.waitForTimeout(300); // the content settles
+  }
   const times = await host.page.evaluate(() => {
     const recorder = window as unknown as { frameTimes?: number[] };
     const recorded = recorder.frameTimes ?? [];

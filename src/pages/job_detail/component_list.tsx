@@ -19,25 +19,26 @@ interface Props {
   hidesHeader?: boolean;
 }
 
-/** So many components fill any screen: they are drawn first, the others once they stand. */
+/** So many components fill any screen. The others follow by and by, a few in each frame: none may hold up the finger. */
 const firstScreen = 5;
+const perFrame = 4;
 
 /** A job's components, one under the other. */
 export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const listData = useNotifier(job, (notifier) => notifier.listData);
-  const [isWhole, setWhole] = useState(false);
-  useEffect(() => {
-    setWhole(true);
-    return scroller.current ? scroll.attach(scroller.current) : undefined;
-  }, [scroll]);
+  const [drawn, setDrawn] = useState(firstScreen);
+  useEffect(() => (scroller.current ? scroll.attach(scroller.current) : undefined), [scroll]);
 
   // Nothing is drawn below a component whose code is still on its way: it would be pushed down.
   const missing = listData.findIndex(({ kind }) => kind === null);
   const ready = missing < 0 ? listData : listData.slice(0, missing);
+  useEffect(() => {
+    if (drawn < ready.length) setDrawn(drawn + perFrame);
+  }, [drawn, ready.length]);
   return (
     <div ref={scroller} class={css.list} data-scroller data-first={listData[0]?.componentCode}>
-      {(isWhole ? ready : ready.slice(0, firstScreen)).map((item, index) => (
+      {ready.slice(0, drawn).map((item, index) => (
         <ComponentView
           key={item.id}
           item={item}
@@ -45,7 +46,7 @@ export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false
           isHidden={hidesHeader && index === 0}
         />
       ))}
-      {missing >= 0 && <FurtherComponents />}
+      {missing >= 0 && drawn >= missing && <FurtherComponents />}
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "preact/hooks";
 import type { JsonMap } from "../../json/json_safety";
+import { useAutoRefresh } from "../../kit/auto_refresh";
 import { UKHostErrorPage } from "../../kit/host_error_page";
 import { StatusBarUtil } from "../../kit/status_bar_util";
 import { useNotifier } from "../../platform/change_notifier";
@@ -28,6 +29,7 @@ function JobPages({ params, pageEntity }: { params: JsonMap; pageEntity: WorkDet
     provider.init();
     return () => StatusBarUtil.setLightStyle();
   }, [provider]);
+  useAutoRefresh(() => provider.timeToRefresh());
   return (
     <Provide of={provider}>
       {provider.hasPager ? <JobDetailPageView provider={provider} /> : <SingleJob provider={provider} />}

@@ -49,7 +49,7 @@ export function JobDetailPageView({ provider: { jobs, tips } }: { provider: Work
   const isNear = (index: number) => restingIndex !== null && Math.abs(index - restingIndex) <= 1;
   return (
     <>
-      <div class={css.pager} ref={pager}>
+      <div class={css.pager} ref={pager} data-pager>
         {items.map((item, index) => (
           <div key={index} class={css.page}>
             {(index === currentIndex || isNear(index)) && (
