@@ -1,0 +1,159 @@
+import type { Locator } from "@playwright/test";
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const baseDataPath = "/accountCenter/userResume/update/user/resume/base/data/v1";
+const addJobsPath = "/accountCenter/userSchoolPractice/add/v2";
+
+/** Opens the resume and taps something on it; gives the sheet. */
+async function openSheet(host: HostDriver, text: string): Promise<Locator> {
+  await host.page.evaluate(() => {
+    const today = new Date();
+    const day = `${today.getFullYear()}-${today.getMonth() + 1}-${today.getDate()}`;
+    window.standInHost.storage.set("baseInfoDialogTime", day); // its prompt would cover the page
+  });
+  const page = await host.open("mine/my_resume");
+  return tapSection(page, text);
+}
+
+async function tapSection(page: Locator, text: string): Promise<Locator> {
+  await page.getByText(text, { exact: true }).click();
+  return page.getByRole("dialog");
+}
+
+test("contacts are checked, saved and shown; a failure keeps what was typed", async ({ host }) => {
+  const sheet = await openSheet(host, "联系方式");
+  const save = sheet.getByRole("button", { name: "保存" });
+  await sheet.getByLabel("QQ").pressSequentially("q100 86");
+  await sheet.getByLabel("微信").fill("1xia");
+  await save.click();
+  await expect(host.topPage).toContainText("您输入的微信号有误，请检查后再提交");
+  await sheet.getByLabel("微信").fill("lin_xiaxia");
+  await sheet.getByLabel("邮箱").fill("刷单@qq.com");
+  await save.click();
+  await expect(host.topPage).toContainText("输入文字存在敏感词，请重新输入");
+  expect(host.requests(baseDataPath)).toEqual([]);
+
+  await sheet.getByLabel("邮箱").fill("xia@qq.com");
+  await host.respond(baseDataPath, null, { success: false, msg: "该微信号已被使用" });
+  await save.click();
+  await expect(host.topPage).toContainText("该微信号已被使用");
+  await host.page.unrouteAll();
+  await host.setNetwork("absent");
+  await save.click();
+  await expect(host.topPage).toContainText("服务器错误，请稍后重试");
+  await expect(sheet.getByLabel("QQ")).toHaveValue("10086");
+
+  await host.setNetwork("normal");
+  await save.click();
+  await expect(host.topPage).toContainText("保存成功");
+  await expect(sheet).toHaveCount(0);
+  await expect(host.topPage).toContainText("lin_xiaxia");
+  expect(host.requests(baseDataPath).at(-1)).toMatchObject({
+    email: "xia@qq.com",
+    qqContact: "10086",
+    wechatContact: "lin_xiaxia",
+  });
+});
+
+test("a school of the host's list and a time are saved with the education", async ({ host }) => {
+  const sheet = await openSheet(host, "教育经历");
+  await sheet.getByText("硕士").click();
+  await sheet.getByText("浙江工商大学").click();
+  await host.choose("杭州师范大学");
+  await sheet.getByText("2023.9-至今").click();
+  const picker = host.topPage.getByRole("dialog").last();
+  await picker.getByRole("option", { name: "2025" }).first().click();
+  await picker.getByText("确定").click();
+  await expect(host.topPage.getByText("2025.09-至今")).toBeVisible();
+  await sheet.getByText("保存").click();
+
+  await expect(sheet).toHaveCount(0);
+  await expect(host.topPage).toContainText("杭州师范大学·硕士");
+  expect(host.requests("/accountCenter/userEducation/update/educationInfo")).toMatchObject([
+    { startYear: "2025", startMonth: "9", endYear: "-1", endMonth: "-1", schoolId: "1002", schoolType: "COLLEGE" },
+  ]);
+  expect(await host.calls("userInfo.saveUserInfo")).toMatchObject([{ schoolType: "MASTER_DEGREE" }]);
+});
+
+test("new jobs are added together, those left empty are not", async ({ host }) => {
+  const sheet = await openSheet(host, "兼职经历");
+  await sheet.getByLabel("公司名称").fill("一号咖啡");
+  await sheet.getByText("添加经历").click();
+  await sheet.getByLabel("公司名称").last().fill("二号咖啡");
+  await sheet.getByText("请选择").last().click();
+  await host.topPage.getByText("确定").click();
+  await sheet.getByText("添加经历").click();
+  await sheet.getByText("添加经历").click();
+  await expect(sheet.getByText("添加经历")).toHaveCount(0); // with the one that the resume has, five
+  await sheet.getByLabel("公司名称").nth(2).fill("三号咖啡");
+  await sheet.getByLabel("删除经历2").click();
+  await expect(sheet).not.toContainText("1990.01-至今");
+
+  await sheet.getByLabel("工作描述").first().fill("在微信群里接单");
+  await sheet.getByText("保存").click();
+  await expect(host.topPage).toContainText("输入文字存在敏感词，请重新输入");
+  await sheet.getByLabel("工作描述").first().fill("制作咖啡");
+  await sheet.getByText("保存").click();
+  await expect(sheet).toHaveCount(0);
+  await expect(host.topPage).toContainText("三号咖啡");
+  const [{ userSchoolPractices = "" } = {}, ...others] = host.requests(addJobsPath);
+  expect(others).toEqual([]);
+  expect(JSON.parse(userSchoolPractices)).toMatchObject([
+    { enterpriseName: "一号咖啡", practiceDesc: "制作咖啡", startTime: null },
+    { enterpriseName: "三号咖啡", practiceDesc: null },
+  ]);
+});
+
+test("a job changes when it is saved, not while it is edited", async ({ host }) => {
+  const sheet = await openSheet(host, "湖畔书店·2024.03-2024.12");
+  await sheet.getByLabel("公司名称").fill("山间书店");
+  await sheet.getByLabel("关闭").click();
+  await expect(sheet).toHaveCount(0);
+
+  await tapSection(host.topPage, "湖畔书店·2024.03-2024.12");
+  await expect(sheet.getByLabel("公司名称")).toHaveValue("湖畔书店");
+  await sheet.getByLabel("公司名称").fill("山间书店");
+  await host.setNetwork("absent");
+  await sheet.getByText("保存").click();
+  await expect(host.topPage).toContainText("服务器错误，请稍后重试");
+  await host.setNetwork("normal");
+  await sheet.getByText("保存").click();
+
+  await tapSection(host.topPage, "山间书店·2024.03-2024.12");
+  await sheet.getByText("删除").click();
+  await expect(host.topPage).toContainText("删除成功");
+  await expect(host.topPage).toContainText("描述你的工作经验");
+});
+
+test("a refused live-stream switch goes back", async ({ host }) => {
+  const sheet = await openSheet(host, "兼职经历");
+  const liveSwitch = sheet.getByRole("switch");
+  await host.respond(baseDataPath, null, { success: false, msg: "暂不支持修改" });
+  await liveSwitch.click();
+  await expect(host.topPage).toContainText("暂不支持修改");
+  await expect(liveSwitch).not.toBeChecked();
+  await host.page.unrouteAll();
+  await liveSwitch.click();
+  await expect.poll(() => host.requests(baseDataPath)).toMatchObject([{}, { hasAnchorExperience: "1" }]);
+  await expect(liveSwitch).toBeChecked();
+});
+
+test.describe("with a keyboard", () => {
+  test.use({ phone: { platform: "ios", width: 320 } });
+
+  test("the field that is being filled stays in sight, and the first tap on the button counts", async ({ host }) => {
+    const sheet = await openSheet(host, "联系方式");
+    const field = sheet.getByLabel("QQ");
+    await field.click();
+    await field.evaluate(() => {
+      const viewport = window.visualViewport as VisualViewport;
+      Object.defineProperty(viewport, "height", { get: () => window.innerHeight - 253 });
+      viewport.dispatchEvent(new Event("resize"));
+    });
+    await expect(host.module.getByRole("button", { name: "完成" })).toBeVisible();
+    await expect(field).toBeInViewport({ ratio: 1 });
+    await host.page.keyboard.type("10086");
+    await sheet.getByText("保存").click();
+    await expect.poll(() => host.requests(baseDataPath)).toMatchObject([{ qqContact: "10086" }]);
+  });
+});
