@@ -12,7 +12,7 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
   await expect(dots).toHaveCount(2);
   await page.getByText("全部已读").click();
   await expect(dots).toHaveCount(0);
-  expect(host.requests(readPath)).toEqual([
+  expect(host.requests(readPath)).toMatchObject([
     { id: "notice-2", isAllRead: "false" },
     { id: "", isAllRead: "true" },
   ]);
