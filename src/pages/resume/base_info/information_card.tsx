@@ -57,7 +57,7 @@ function Row({ label, isRequired = true, class: extra = "", children }: RowProps
 const Chevron = () => <CustomIcon glyph={arrowGlyph} size="12px" color="#b5bac7" />;
 
 function AvatarRow({ provider }: Props) {
-  const { run } = useSingleAction(() => provider.avatarPicker.checkPermission());
+  const { run } = useSingleAction(() => provider.avatarPicker.pickAvatar());
   const { headImgIsEmpty, headImg } = provider;
   return (
     <button type="button" class={css.rowButton} onClick={run}>

@@ -12,10 +12,11 @@ import { HostTrackerPlugin } from "../../../tracking/host_tracker_plugin";
 import { TrackerEvent } from "../../../tracking/tracker_event";
 import { openCertificationToModifyBaseInfo } from "../cloud_resume/cloud_resume";
 import { showInputAlert } from "../input_alert/input_alert_view";
+import { PicturePicker } from "../pictures/picture_picker";
+import { saveAvatar } from "../pictures/save_avatar";
 import type { MyResumeDetailEntity } from "../records";
 import { ResumeService } from "../service";
 import { passesWordCheck } from "../word_check";
-import { AvatarPicker } from "./avatar_picker";
 import { BaseInformationForm } from "./base_information_form";
 import { CloudResumeSync } from "./cloud_resume_sync";
 import { packupProfessionTagModel, selectProfession } from "./profession_tags";
@@ -37,7 +38,7 @@ const closingDelay = 1000;
 export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   readonly form = new BaseInformationForm();
   readonly professionTags = packupProfessionTagModel(() => this.popAddAlert());
-  readonly avatarPicker: AvatarPicker;
+  readonly avatarPicker: PicturePicker;
   readonly cloudResume: CloudResumeSync;
   authResume = false;
   /** How often name, sex and birthday may still be changed once they are given. */
@@ -56,7 +57,9 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     private readonly close: (result: "saved") => void,
   ) {
     super();
-    this.avatarPicker = new AvatarPicker(page, (url) => this.#takeAvatar(url));
+    this.avatarPicker = new PicturePicker(page, ([picture], isSelectHeader) => {
+      if (isSelectHeader) void this.setHeadImg(picture?.imageMax);
+    });
     this.cloudResume = new CloudResumeSync(options, page, () => this.#takeSync());
     this.#fill(options.resume);
   }
@@ -71,7 +74,9 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     void this.requestResumeDetail();
   }
 
-  #takeAvatar(url: string): void {
+  async setHeadImg(url: string | null | undefined): Promise<void> {
+    const isNewest = this.beginLoad("avatar");
+    if (!url || !(await saveAvatar(url, this.page)) || !isNewest()) return;
     this.headImg = url;
     this.headImgIsEmpty = false;
     this.safetyNotifyListeners();

@@ -17,6 +17,8 @@ interface Props {
   closePositionId?: string;
   /** Stays below the scrolling content: mostly a `FinishedButton`. */
   footer?: ComponentChildren;
+  /** For content that lays itself out. */
+  contentClass?: string;
   children: ComponentChildren;
 }
 
@@ -24,7 +26,7 @@ interface Props {
  * The sheet in which a part of the resume is edited, for `DialogUtil.showBottomDialog`: a title with a close glyph,
  * content that scrolls when it is higher than the screen, and a footer. A tap on free ground hides the keyboard.
  */
-export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, children }: Props) {
+export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, contentClass = "", children }: Props) {
   return (
     <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
       <header class={css.header}>
@@ -32,7 +34,7 @@ export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, 
         {subtitle && <small>{subtitle}</small>}
         <CloseGlyph onClose={onClose} positionId={closePositionId} />
       </header>
-      <div class={css.content}>{children}</div>
+      <div class={`${css.content} ${contentClass}`}>{children}</div>
       {footer && <footer class={css.footer}>{footer}</footer>}
     </section>
   );

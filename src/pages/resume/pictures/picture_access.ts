@@ -1,9 +1,9 @@
-import { HostPermissionManagerPlugin } from "../../bridge/permission_plugins";
-import { jsonToMapWithStringKey } from "../../json/json_safety";
-import { UKToast } from "../../kit/toast";
-import { isIOS } from "../../platform/device";
-import { reportError } from "../../platform/errors";
-import type { PageContext } from "../../platform/page_context";
+import { HostPermissionManagerPlugin } from "../../../bridge/permission_plugins";
+import { jsonToMapWithStringKey } from "../../../json/json_safety";
+import { UKToast } from "../../../kit/toast";
+import { isIOS } from "../../../platform/device";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
 
 const permission = "permissionStorageWrite";
 

@@ -1,0 +1,49 @@
+import searchGlyph from "../../../../images/iconfont/58892_search.svg?url";
+import { DialogUtil } from "../../../kit/dialog_util";
+import { CustomIcon } from "../../../kit/icon";
+import { type PageContext, usePageContext } from "../../../platform/page_context";
+import type { SkillCertificateOptions } from "../my_resume/resume_sheets";
+import { FinishedButton } from "../sheet/finished_button";
+import { SheetFrame } from "../sheet/sheet_frame";
+import { AddedCertificates } from "./added_certificates";
+import { certificateKinds } from "./certificate_kinds";
+import css from "./skill_certificate_dialog.module.css";
+import { SkillCertificateNotifier } from "./skill_certificate_notifier";
+import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dialog";
+
+/** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
+export async function showSkillCertificateDialog(options: SkillCertificateOptions, page: PageContext): Promise<void> {
+  const notifier = new SkillCertificateNotifier(options.userCertificates, page);
+  const sheet = () => <SkillCertificateDialog notifier={notifier} />;
+  await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
+  await notifier.settled();
+  notifier.dispose();
+  options.onClose();
+}
+
+function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifier }) {
+  const page = usePageContext();
+  return (
+    <SheetFrame
+      title="技能证书"
+      subtitle="/支持多选"
+      closePositionId="822316141440"
+      footer={<FinishedButton text="完成" positionId="822316141439" />}
+    >
+      {certificateKinds.map((kind) => (
+        <section key={kind.type} class={css.kind}>
+          <h3>{kind.title}</h3>
+          <button
+            type="button"
+            class={css.search}
+            onClick={() => showSkillCertificateSearchDialog(kind, notifier, page)}
+          >
+            <CustomIcon glyph={searchGlyph} size="16px" />
+            搜索{kind.title}
+          </button>
+          <AddedCertificates kind={kind} notifier={notifier} />
+        </section>
+      ))}
+    </SheetFrame>
+  );
+}

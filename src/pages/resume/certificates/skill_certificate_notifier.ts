@@ -1,0 +1,56 @@
+import { UKToast } from "../../../kit/toast";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import { UserCertificatesBean } from "../records";
+import { saveAndTell } from "../save_checked";
+import { SavingNotifier } from "../saving_notifier";
+import { ResumeService } from "../service";
+import { type CertificateKind, certificateKinds } from "./certificate_kinds";
+
+const addFailureText = "添加失败，请稍后再试~";
+
+/** The skills and certificates of the resume while the user adds and removes some. */
+export class SkillCertificateNotifier extends SavingNotifier {
+  #entries: readonly UserCertificatesBean[];
+
+  constructor(
+    userCertificates: readonly UserCertificatesBean[] | null,
+    private readonly page: PageContext,
+  ) {
+    super();
+    this.#entries = userCertificates ?? [];
+  }
+
+  entriesOf({ type }: CertificateKind): UserCertificatesBean[] {
+    return this.#entries.filter((entry) => entry.type === type);
+  }
+
+  /** Adds what the user found in the search, unless it was added before. */
+  async addSkillCertificate({ userCertificateId, name, type }: UserCertificatesBean): Promise<void> {
+    const kind = certificateKinds.find((other) => other.type === type);
+    if (!kind) return;
+    if (this.entriesOf(kind).some((entry) => entry.name === name)) {
+      UKToast.show("您已添加该项，无需重复添加！", this.page);
+      return;
+    }
+    await this.save(name, async () => {
+      try {
+        const { success, data, msg } = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
+        if (success === true && data) this.#entries = [new UserCertificatesBean({ ...data, type }), ...this.#entries];
+        else UKToast.show(msg || addFailureText, this.page);
+      } catch (error) {
+        reportError(error);
+        UKToast.show(addFailureText, this.page);
+      }
+    });
+  }
+
+  async deleteSkillCertificate(entry: UserCertificatesBean): Promise<void> {
+    const { userCertificateId } = entry;
+    await this.save(entry, async () => {
+      const remove = () => ResumeService.deleteSkillCertificate({ userCertificateId });
+      const answer = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
+      if (answer?.success === true) this.#entries = this.#entries.filter((other) => other !== entry);
+    });
+  }
+}

@@ -1,0 +1,91 @@
+import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
+import addGlyph from "../../../../images/iconfont/58906_add.svg?url";
+import { ActivityIndicator } from "../../../kit/activity_indicator";
+import { DialogUtil } from "../../../kit/dialog_util";
+import { CustomIcon } from "../../../kit/icon";
+import { useNotifier } from "../../../platform/change_notifier";
+import { type PageContext, usePageContext } from "../../../platform/page_context";
+import { useOwned } from "../../../platform/provide";
+import { BoxedTextField } from "../sheet/field_row";
+import { FinishedButton } from "../sheet/finished_button";
+import { SheetFrame } from "../sheet/sheet_frame";
+import { AddedCertificates } from "./added_certificates";
+import type { CertificateKind } from "./certificate_kinds";
+import type { SkillCertificateNotifier } from "./skill_certificate_notifier";
+import css from "./skill_certificate_search_dialog.module.css";
+import { SkillCertificateSearchNotifier } from "./skill_certificate_search_notifier";
+
+interface Props {
+  kind: CertificateKind;
+  /** Of the editor below: what is added here shows there too. */
+  notifier: SkillCertificateNotifier;
+}
+
+/** Lets the user find skills or certificates by name and add them with one tap. */
+export function showSkillCertificateSearchDialog(
+  kind: CertificateKind,
+  notifier: SkillCertificateNotifier,
+  page: PageContext,
+): Promise<unknown> {
+  const sheet = () => <SkillCertificateSearchDialog kind={kind} notifier={notifier} />;
+  return DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false, enableDrag: true });
+}
+
+function SkillCertificateSearchDialog({ kind, notifier }: Props) {
+  const page = usePageContext();
+  const search = useOwned(() => new SkillCertificateSearchNotifier(kind, page));
+  useEffect(() => void search.searchSkillCertificate(""), [search]);
+  const [text, setText] = useState("");
+  const type = (newText: string, isComposing: boolean) => {
+    setText(newText);
+    if (!isComposing) void search.searchSkillCertificate(newText);
+  };
+  return (
+    <SheetFrame title="技能证书" subtitle="/支持多选" contentClass={css.content}>
+      <h3 class={css.title}>{kind.title}</h3>
+      <BoxedTextField value={text} onChange={type} placeholder={kind.hint} label={kind.title} />
+      <AddedCertificates kind={kind} notifier={notifier} isInline />
+      <SearchResults kind={kind} notifier={notifier} search={search} />
+      <footer class={css.footer}>
+        <FinishedButton text="完成" />
+      </footer>
+    </SheetFrame>
+  );
+}
+
+function SearchResults({ kind, notifier, search }: Props & { search: SkillCertificateSearchNotifier }) {
+  useNotifier(search);
+  useNotifier(notifier);
+  const { searchResults, state } = search;
+  const list = useRef<HTMLUListElement>(null);
+  useLayoutEffect(() => list.current?.scrollTo(0, 0), [searchResults]);
+  if (searchResults.length === 0) {
+    return (
+      <div class={css.notice}>
+        {state === "loading" && <ActivityIndicator />}
+        {state === "loaded" && `暂无相关${kind.title}`}
+        {state === "failed" && (
+          <button type="button" onClick={() => search.retry()}>
+            加载失败,点击重试
+          </button>
+        )}
+      </div>
+    );
+  }
+  return (
+    <ul ref={list} class={css.results}>
+      {searchResults.map((result, index) => (
+        <li key={result.userCertificateId ?? index}>
+          <button
+            type="button"
+            aria-busy={notifier.isSaving(result.name)}
+            onClick={() => notifier.addSkillCertificate(result)}
+          >
+            <span>{result.name}</span>
+            <CustomIcon glyph={addGlyph} size="16px" />
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}

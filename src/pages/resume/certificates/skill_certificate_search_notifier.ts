@@ -1,0 +1,46 @@
+import { dataOf, userMessageOf } from "../../../http/base_response";
+import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
+import { UKToast } from "../../../kit/toast";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import type { UserCertificatesBean } from "../records";
+import { ResumeService } from "../service";
+import type { CertificateKind } from "./certificate_kinds";
+
+/** Skills or certificates that the server knows under the text that the user is typing. */
+export class SkillCertificateSearchNotifier extends UKSafeChangeNotifier {
+  /** Those of the last search that was answered. */
+  searchResults: readonly UserCertificatesBean[] = [];
+  state: "loading" | "loaded" | "failed" = "loading";
+  #name = "";
+
+  constructor(
+    private readonly kind: CertificateKind,
+    private readonly page: PageContext,
+  ) {
+    super();
+  }
+
+  async searchSkillCertificate(name: string): Promise<void> {
+    this.#name = name;
+    const isNewest = this.beginLoad();
+    try {
+      const results = dataOf(await ResumeService.searchSkillCertificate({ name, type: this.kind.type })) ?? [];
+      if (!isNewest()) return;
+      this.searchResults = results;
+      this.state = "loaded";
+    } catch (error) {
+      reportError(error);
+      if (!isNewest()) return;
+      this.state = "failed";
+      UKToast.show(userMessageOf(error), this.page);
+    }
+    this.safetyNotifyListeners();
+  }
+
+  retry(): void {
+    this.state = "loading";
+    this.safetyNotifyListeners();
+    void this.searchSkillCertificate(this.#name);
+  }
+}

@@ -1,0 +1,100 @@
+import { MrvPageRouter } from "../../../bridge/mrv_page_router";
+import { NotificationCenter } from "../../../bridge/notification_center";
+import { ToastErrorException } from "../../../http/base_response";
+import { UKLoadingHUD } from "../../../kit/loading_hud";
+import { UKPageViewProvider } from "../../../kit/page/page_view_provider";
+import { UKToast } from "../../../kit/toast";
+import { reportError } from "../../../platform/errors";
+import type { PageContext } from "../../../platform/page_context";
+import type { MinePreferenceAlertTagViewModel } from "../tags/mine_preference_alert_tag_view_model";
+import { askForOwnChoice } from "./own_choice";
+import { choicesToSave, createListData, groupIds, industryText, type PreferenceGroups } from "./preference_groups";
+import { MinePreferenceAlertService } from "./service";
+
+const mostOwnChoices = 5;
+/** The host shows its offer over the page below, so that one has to be there again. */
+const offerDelay = 1500;
+
+export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGroups> {
+  /** The industries as they were chosen before. */
+  #savedIndustries = "";
+
+  constructor(
+    private readonly page: PageContext,
+    private readonly onSuccess: () => void,
+  ) {
+    super();
+  }
+
+  protected override async onRequest(): Promise<PreferenceGroups | null> {
+    const { data } = await MinePreferenceAlertService.getJobIntentionOrHelper();
+    if (!data) throw new ToastErrorException();
+    return createListData(data, (group) => this.handleAddAction(group));
+  }
+
+  protected override showData(groups: PreferenceGroups | null): void {
+    if (groups) this.#savedIndustries = industryText(groups);
+    super.showData(groups);
+  }
+
+  protected override messageOf(error: unknown): string {
+    return error instanceof ToastErrorException ? error.message : "接口请求失败";
+  }
+
+  /** The group's "+": lets the user add a choice that the server doesn't offer. */
+  async handleAddAction(group: MinePreferenceAlertTagViewModel): Promise<void> {
+    if (group.id === groupIds.city) {
+      MrvPageRouter.open("USER_CHOICE_CITY").catch(reportError);
+      return;
+    }
+    const ownCount = group.tags.length - 1 - group.serverTagCount;
+    const refusal = ownCount >= mostOwnChoices ? "最多只能添加五个" : group.checkRoom();
+    if (refusal) {
+      UKToast.show(refusal, this.page);
+      return;
+    }
+    const title = await askForOwnChoice[group.id]?.(this.page);
+    if (!title) return;
+    if (group.tags.some((tag) => tag.title === title)) UKToast.show(`已经存在${title}`, this.page);
+    else group.addOwnTag(title);
+    this.reloadData();
+  }
+
+  /** Saves the choices; once the server has taken them, the page closes. */
+  async submitData(): Promise<void> {
+    const { data: groups, page } = this;
+    if (!groups) return;
+    const refusal = groups.preferences.map((group) => group.checkCount()).find(Boolean);
+    if (refusal) {
+      UKToast.show(refusal, page);
+      return;
+    }
+    if (await this.#save(groups)) await this.#finish(groups);
+  }
+
+  async #save(groups: PreferenceGroups): Promise<boolean> {
+    const { userPreferences, userQuestions } = choicesToSave(groups);
+    UKLoadingHUD.show(this.page);
+    try {
+      const { success, msg } = await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
+      if (success !== true) UKToast.show(msg || "更新失败~", this.page);
+      return success === true;
+    } catch (error) {
+      reportError(error);
+      UKToast.show("更新失败~", this.page);
+      return false;
+    } finally {
+      UKLoadingHUD.dismiss();
+    }
+  }
+
+  async #finish(groups: PreferenceGroups): Promise<void> {
+    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    UKToast.show("更新成功~", this.page, { duration: 1 });
+    this.onSuccess();
+    if (industryText(groups) !== this.#savedIndustries) {
+      setTimeout(() => NotificationCenter.sendEvent("ShowOneClickApplyPageNotif"), offerDelay);
+    }
+    await this.page.pop({ animated: true });
+  }
+}
