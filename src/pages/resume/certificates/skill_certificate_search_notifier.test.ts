@@ -1,0 +1,22 @@
+import { expect, test, vi } from "vitest";
+import { BaseResponse } from "../../../http/base_response";
+import { PageContext } from "../../../platform/page_context";
+import { UserCertificatesBean } from "../records";
+import { ResumeService } from "../service";
+import { certificateKinds } from "./certificate_kinds";
+import { SkillCertificateSearchNotifier } from "./skill_certificate_search_notifier";
+
+test("the answer of an older text doesn't replace that of a newer one", async () => {
+  const answers = new Map<unknown, () => void>();
+  vi.spyOn(ResumeService, "searchSkillCertificate").mockImplementation((form) => {
+    const { name } = form as { name: string };
+    const response = new BaseResponse(200, [new UserCertificatesBean({ name })], null, true);
+    return new Promise((resolve) => answers.set(name, () => resolve(response)));
+  });
+  const search = new SkillCertificateSearchNotifier(certificateKinds[0], new PageContext("1", "", null));
+  const searches = ["P", "PS"].map((name) => search.searchSkillCertificate(name));
+  answers.get("PS")?.();
+  answers.get("P")?.();
+  await Promise.all(searches);
+  expect(search.searchResults.map(({ name }) => name)).toEqual(["PS"]);
+});
