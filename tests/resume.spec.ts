@@ -1,0 +1,105 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const pageName = "mine/my_resume";
+const detail = "/accountCenter/userResume/detail";
+const creditQuery = "/openCenter/alipay/zhimaCreditQuery";
+
+const complete = {
+  name: "林小夏",
+  sex: { key: "FEMALE" },
+  age: 20,
+  professionName: "学生党",
+  resumePercent: 70,
+  competitive: 63,
+};
+
+/** The page with a resume that needs no prompt. */
+async function openResume(host: HostDriver, resume: object = {}) {
+  await host.respond(detail, { ...complete, ...resume });
+  const page = await host.open(pageName);
+  await expect(page).toContainText("林小夏");
+  return page;
+}
+
+test("the prompt of the day completes the resume, and the page shows it at once", async ({ host }) => {
+  const page = await host.open(pageName);
+  await expect(page).toContainText("竞争力超59%求职者");
+  await expect(page.getByText("65", { exact: true })).toBeVisible();
+  const prompt = page.getByRole("dialog");
+  await prompt.getByText("选择出生日期").click();
+  await prompt.getByText("确定").click();
+  await prompt.getByRole("button", { name: "学生党" }).click();
+  await prompt.getByText("保存", { exact: true }).click();
+
+  await expect(page.getByText("85", { exact: true })).toBeVisible();
+  await expect(page).toContainText(/女生 · \d+周岁 · 学生党/);
+  await expect(prompt).toHaveCount(0);
+
+  await page.getByRole("button", { name: "林小夏" }).click();
+  await expect(prompt.getByText("男生")).toBeVisible();
+});
+
+test("a misshapen resume still gives a page that leads on", async ({ host }) => {
+  const page = await openResume(host, {
+    sex: "MALE",
+    userImages: [null, {}, "x"],
+    partJobPractices: [null, 3],
+    userCertificates: {},
+    userEducation: "?",
+    resumePercent: "no",
+    userPreferences: "[]",
+  });
+  await page.getByText("你想做什么工作？").click();
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "SELECT_JOB_INTENTION" } }]);
+});
+
+test("a first load that fails says so, under the bar with its way back, and can be repeated", async ({ host }) => {
+  await host.setNetwork("failing");
+  let page = await host.open(pageName);
+  await expect(page).toContainText("服务器君累趴下啦");
+  await page.getByLabel("返回").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+
+  page = await host.open(pageName);
+  await expect(page).toContainText("服务器君累趴下啦");
+  await host.setNetwork("normal");
+  await page.getByText("重新加载").click();
+  await expect(page).toContainText("林小夏");
+
+  await host.setNetwork("failing");
+  await host.post("editJobIntentionSuccess");
+  await expect(page).toContainText("服务器错误，请稍后重试");
+  await expect(page).toContainText("林小夏");
+});
+
+test.describe("logged out", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("the login brings the resume, the logout takes it away with its open sheet", async ({ host }) => {
+    const page = await host.open(pageName);
+    await page.getByText("立即登录").click();
+    await host.choose("Log in");
+    await expect(page).toContainText("林小夏");
+    await expect(page.getByRole("dialog")).toBeVisible();
+    await host.setLoggedIn(false);
+    await expect(host.module.locator(".page-container")).toHaveCount(0);
+  });
+});
+
+test("a double tap authorises once, and a credit query that says no starts only one more", async ({ host }) => {
+  await host.respond(creditQuery, false);
+  const page = await openResume(host);
+  await page.getByRole("button", { name: "一键完善" }).dblclick();
+  await host.choose("Authorise");
+  const starts = () => host.calls("authorize.startAuthorize");
+  await expect.poll(starts).toMatchObject([{ cloudResumeScene: 9 }, { cloudResumeScene: 10 }]);
+  await host.choose("Authorise");
+  await expect(page).toContainText("暂未查询到授权结果，请稍后重试");
+  expect(await starts()).toHaveLength(2);
+
+  await page.getByRole("button", { name: "一键同步" }).click();
+  await host.respond(creditQuery, true);
+  await host.choose("Authorise");
+  await expect(page.getByRole("dialog")).toContainText("一键同步最新信息");
+  expect(await starts()).toHaveLength(3);
+});
