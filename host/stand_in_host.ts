@@ -56,6 +56,7 @@ export class StandInHost {
 
   /** Loads the module anew, as the host does when the system has ended its web view. */
   reload(): void {
+    this.#port?.close(); // what the old module still says must not count as the new one's word
     this.#ready = this.#waitForReady();
     this.#module?.location.reload();
   }
