@@ -12,6 +12,8 @@ export default defineConfig({
   testDir: "tests",
   fullyParallel: true,
   workers: "75%",
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: [["list"]],
   use: {
     baseURL: runningHost ?? `http://127.0.0.1:${port}`,

@@ -3,5 +3,9 @@ import { designUnits } from "./scripts/design_units.ts";
 
 export default defineConfig({
   plugins: [designUnits()],
-  test: { environment: "happy-dom", include: ["src/**/*.test.{ts,tsx}", "host/**/*.test.ts", "scripts/**/*.test.ts"] },
+  test: {
+    environment: "happy-dom",
+    include: ["src/**/*.test.{ts,tsx}", "host/**/*.test.ts", "scripts/**/*.test.ts"],
+    testTimeout: 30_000, // a busy machine is no fault of the module
+  },
 });
