@@ -1,24 +1,8 @@
-import type { Locator } from "@playwright/test";
-import { expect, type HostDriver, test } from "./stand_in_host";
+import { openSheet, tapSection } from "./resume_sheets";
+import { expect, test } from "./stand_in_host";
 
 const baseDataPath = "/accountCenter/userResume/update/user/resume/base/data/v1";
 const addJobsPath = "/accountCenter/userSchoolPractice/add/v2";
-
-/** Opens the resume and taps something on it; gives the sheet. */
-async function openSheet(host: HostDriver, text: string): Promise<Locator> {
-  await host.page.evaluate(() => {
-    const today = new Date();
-    const day = `${today.getFullYear()}-${today.getMonth() + 1}-${today.getDate()}`;
-    window.standInHost.storage.set("baseInfoDialogTime", day); // its prompt would cover the page
-  });
-  const page = await host.open("mine/my_resume");
-  return tapSection(page, text);
-}
-
-async function tapSection(page: Locator, text: string): Promise<Locator> {
-  await page.getByText(text, { exact: true }).click();
-  return page.getByRole("dialog");
-}
 
 test("contacts are checked, saved and shown; a failure keeps what was typed", async ({ host }) => {
   const sheet = await openSheet(host, "联系方式");
