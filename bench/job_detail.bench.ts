@@ -1,5 +1,16 @@
 import type { HostDriver } from "../tests/stand_in_host";
-import { figure, heapInUse, lateFrames, median, type Opening, open, openAgain, slowDown, test } from "./measure";
+import {
+  compressedSize,
+  figure,
+  heapInUse,
+  lateFrames,
+  median,
+  type Opening,
+  open,
+  openAgain,
+  slowDown,
+  test,
+} from "./measure";
 
 const partJobIds = Array.from({ length: 120 }, (_, index) => String(1001 + index));
 
@@ -15,6 +26,8 @@ async function jobOpening(host: HostDriver, others: object = {}): Promise<Openin
 
 test("opening a job", async ({ host }) => {
   const job = await jobOpening(host);
+  const { scripts } = await open(host, job);
+  figure("scripts until a job stands, compressed", await compressedSize(host, scripts), "KB", 50);
   await openAgain(host, job, 3);
   figure("job/work_detail, open to content", median(await openAgain(host, job, 20)), "ms", 50);
   await slowDown(host, 6);

@@ -1,3 +1,4 @@
+import { gzipSync } from "node:zlib";
 import type { CDPSession, Page } from "@playwright/test";
 import type { HostDriver } from "../tests/stand_in_host";
 import { drag } from "../tests/touch";
@@ -42,6 +43,12 @@ export function open(host: HostDriver, opening: Opening): Promise<{ milliseconds
     await new Promise((resolve) => module.requestAnimationFrame(() => setTimeout(resolve)));
     return { milliseconds: performance.now() - start, scripts };
   }, opening);
+}
+
+/** Kilobytes of files as they travel. */
+export async function compressedSize(host: HostDriver, addresses: string[]): Promise<number> {
+  const files = await Promise.all(addresses.map(async (address) => (await host.page.request.get(address)).body()));
+  return files.reduce((sum, file) => sum + gzipSync(file).length, 0) / 1024;
 }
 
 /** Opens and closes a page again and again; gives the milliseconds of each opening. */

@@ -1,13 +1,10 @@
-import { gzipSync } from "node:zlib";
-import { figure, heapInUse, median, open, openAgain, test } from "./measure";
+import { compressedSize, figure, heapInUse, median, open, openAgain, test } from "./measure";
 
 const about = { name: "mine/aboutUs", content: "版权所有" };
 
 test("scripts until the first page stands", async ({ host }) => {
   const { scripts } = await open(host, about);
-  const files = await Promise.all(scripts.map(async (address) => (await host.page.request.get(address)).body()));
-  const bytes = files.reduce((sum, file) => sum + gzipSync(file).length, 0);
-  figure("scripts until the first page stands, compressed", bytes / 1024, "KB", 50);
+  figure("scripts until the first page stands, compressed", await compressedSize(host, scripts), "KB", 50);
 });
 
 test("opening a page", async ({ host }) => {

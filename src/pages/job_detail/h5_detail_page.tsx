@@ -1,11 +1,12 @@
 import { useStatusBarStyle } from "./detail_pages";
+import type { GlobalDataBean } from "./global_data";
 import css from "./h5_detail_page.module.css";
 import { StatefulAppBar } from "./stateful_app_bar";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 /** A job that the operator shows as a web page. */
-export function H5DetailPage({ job }: { job: WorkDetailPageNotifier }) {
-  const { qualityUrl, qualityBackground } = job.globalDataBean;
+export function H5DetailPage({ job, globalData }: { job: WorkDetailPageNotifier; globalData: GlobalDataBean }) {
+  const { qualityUrl, qualityBackground } = globalData;
   useStatusBarStyle(job, "dark");
   return (
     <div class={css.page}>

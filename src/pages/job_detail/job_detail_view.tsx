@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from "preact/hooks";
+import { useEffect, useLayoutEffect, useState } from "preact/hooks";
 import { NotificationCenter } from "../../bridge/notification_center";
 import { useNotifier } from "../../platform/change_notifier";
 import { Provide, useOwned } from "../../platform/provide";
@@ -15,6 +15,8 @@ interface Props {
 
 /** The page of one job, in the variant that its data asks for. */
 export function JobDetailView({ pageEntity, isInView }: Props) {
+  // A refresh brings new global data; the page itself stays as the user reads it.
+  const [shownEntity] = useState(pageEntity);
   const job = useOwned(() => new WorkDetailPageNotifier(pageEntity));
   useLayoutEffect(() => job.takeGlobalData(pageEntity.globalData), [pageEntity]);
   useEffect(() => {
@@ -25,16 +27,20 @@ export function JobDetailView({ pageEntity, isInView }: Props) {
 
   return (
     <Provide of={job}>
-      <PageVariant job={job} pageEntity={pageEntity} />
+      <PageVariant job={job} pageEntity={shownEntity} />
     </Provide>
   );
 }
 
-function PageVariant({ job, pageEntity }: { job: WorkDetailPageNotifier; pageEntity: WorkDetailPageEntity }) {
-  const { title, pageType } = pageEntity.pageInfo;
-  const { qualityUrl } = useNotifier(job, ({ globalDataBean }) => globalDataBean);
+interface VariantProps {
+  job: WorkDetailPageNotifier;
+  pageEntity: WorkDetailPageEntity;
+}
+
+function PageVariant({ job, pageEntity: { pageInfo, globalData } }: VariantProps) {
+  const { title, pageType } = pageInfo;
   const listData = useNotifier(job, (notifier) => notifier.listData);
-  if (qualityUrl) return <H5DetailPage job={job} />;
+  if (globalData.qualityUrl) return <H5DetailPage job={job} globalData={globalData} />;
   if (pageType === 2) return <NormalDetailPage job={job} title={title} color="white" />;
   if (pageType !== 3) return <NormalDetailPage job={job} title={title} />;
   const isFamous = listData[0]?.componentCode === "job_famous_core";
