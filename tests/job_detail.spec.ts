@@ -76,13 +76,13 @@ test("a job stands without any request, whatever some of its components hold", a
   expect(await host.calls("frameDrawFinish")).toHaveLength(1);
 });
 
-for (const workDetailData of [null, "[]", "{", 7]) {
-  test(`page data that is ${JSON.stringify(workDetailData)} gives a notice that leads back`, async ({ host }) => {
+test("page data that is missing or no object gives a notice that leads back", async ({ host }) => {
+  for (const workDetailData of [null, "[]", "{", 7]) {
     const job = await host.open(route, { partJobId: "7", workDetailData });
     await job.getByText("职位加载失败,点击返回").click();
     await expect(host.module.locator(".page-container")).toHaveCount(0);
-  });
-}
+  }
+});
 
 test("the host's apply bar follows the job in view, whose neighbours are ready and quiet", async ({ host }) => {
   await answerJobs(host);

@@ -10,6 +10,9 @@ import { JobScrollController } from "./scroll_controller";
 import { StatefulAppBar } from "./stateful_app_bar";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
+/** Behind the head card of a famous enterprise, whose lines scroll away under the bar. */
+const headCardColor = "#15172f";
+
 interface Props {
   job: WorkDetailPageNotifier;
   title: string;
@@ -32,21 +35,28 @@ export function NormalDetailPage({ job, title, color }: Props & { color?: string
 
 /** The header's pictures reach up under the bar, which is clear until they have scrolled away. */
 export function SliverDetailPage(props: Props) {
-  return <PageUnderBar {...props} class={css.sliver} />;
+  return <PageUnderBar {...props} class={css.sliver} barColor="transparent" />;
 }
 
 /** One white sheet below the dark head card of a famous enterprise, and who signs up just now. */
 export function FamousEnterprisesPage(props: Props) {
-  return <PageUnderBar {...props} class={css.famous} isFlat />;
+  return <PageUnderBar {...props} class={css.famous} barColor={headCardColor} isFlat />;
 }
 
-function PageUnderBar({ job, title, class: variant, isFlat }: Props & { class?: string; isFlat?: boolean }) {
+interface UnderBarProps extends Props {
+  class?: string;
+  /** Of the bar while it has light icons. */
+  barColor: string;
+  isFlat?: boolean;
+}
+
+function PageUnderBar({ job, title, class: variant, barColor, isFlat }: UnderBarProps) {
   const [scroll] = useState(() => new JobScrollController(job));
   const isBarOpaque = useNotifier(scroll, (controller) => controller.isBarOpaque);
   useStatusBarStyle(job, isBarOpaque ? "dark" : "light");
   return (
     <div class={`${css.page} ${css.underBar} ${variant}`}>
-      <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : "transparent"} />
+      <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : barColor} />
       <Provide of={scroll}>
         <ComponentList job={job} scroll={scroll} isFlat={isFlat} />
       </Provide>

@@ -4,6 +4,8 @@ import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 const elevatorHeight = 40;
 const scrollTime = 300;
+/** The first card begins so far above the end of the pictures. */
+const cardOverlap = 16;
 
 /** Links the scrolling of one job's page with its tabs and its bar. */
 export class JobScrollController extends ChangeNotifier {
@@ -44,7 +46,7 @@ export class JobScrollController extends ChangeNotifier {
   #follow(): void {
     if (!this.#scroller) return;
     const { scrollTop } = this.#scroller;
-    const isBarOpaque = scrollTop > 0 && scrollTop >= this.#coveredHeight;
+    const isBarOpaque = scrollTop > 0 && scrollTop >= this.#picturedHeight();
     const isElevatorPinned = this.#isElevatorPinned();
     const selectedIndex = this.#stopScrolling || scrollTop === this.#landing ? this.selectedIndex : this.#findTab();
     const isSame =
@@ -54,6 +56,12 @@ export class JobScrollController extends ChangeNotifier {
     if (isSame) return;
     Object.assign(this, { isBarOpaque, isElevatorPinned, selectedIndex });
     this.notifyListeners();
+  }
+
+  /** So far the page scrolls before what lies under the bar is a white card, where light icons would be lost. */
+  #picturedHeight(): number {
+    const picture = (this.#component(0)?.offsetHeight ?? 0) - cardOverlap;
+    return Math.min(this.#coveredHeight, picture - this.#coveredHeight);
   }
 
   /** A pinned element has moved away from the one before it. */

@@ -58,6 +58,7 @@ const pageVariants: Record<string, PageVariant> = {
       "job_publish_company_lecturer",
       "job_publish_company_union",
       "job_step",
+      "job_placeholder",
     ],
   },
   flashSale: {
