@@ -89,6 +89,7 @@ const longestStroke = 400;
 /** Moves a finger over the phone, by pixels to the left or up; gives the share of frames that came too late, in %. */
 export async function lateFrames(host: HostDriver, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<number> {
   await host.page.evaluate(() => {
+    window.standInHost.log.onChange = () => {}; // the log's drawing isn't the module's work
     const times: number[] = [];
     Object.assign(window, { frameTimes: times });
     requestAnimationFrame(function frame(time) {

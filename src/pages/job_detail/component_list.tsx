@@ -19,15 +19,15 @@ interface Props {
   hidesHeader?: boolean;
 }
 
-/** So many components fill any screen. The others follow by and by, a few in each frame: none may hold up the finger. */
+/** So many components fill any screen. The others follow by and by: no frame may be held up by their number. */
 const firstScreen = 5;
-const perFrame = 4;
+const perFrame = 2;
 
 /** A job's components, one under the other. */
 export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const listData = useNotifier(job, (notifier) => notifier.listData);
-  const [drawn, setDrawn] = useState(firstScreen);
+  const [drawn, setDrawn] = useState(job.isInView ? firstScreen : perFrame);
   useEffect(() => (scroller.current ? scroll.attach(scroller.current) : undefined), [scroll]);
 
   // Nothing is drawn below a component whose code is still on its way: it would be pushed down.

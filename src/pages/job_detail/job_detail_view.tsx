@@ -17,7 +17,7 @@ interface Props {
 export function JobDetailView({ pageEntity, isInView }: Props) {
   // A refresh brings new global data; the page itself stays as the user reads it.
   const [shownEntity] = useState(pageEntity);
-  const job = useOwned(() => new WorkDetailPageNotifier(pageEntity));
+  const job = useOwned(() => new WorkDetailPageNotifier(pageEntity, isInView));
   useLayoutEffect(() => job.takeGlobalData(pageEntity.globalData), [pageEntity]);
   useEffect(() => {
     job.init();

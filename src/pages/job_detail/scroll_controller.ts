@@ -90,8 +90,9 @@ export class JobScrollController extends ChangeNotifier {
     return (this.#scroller?.children[index] as HTMLElement | undefined) ?? null;
   }
 
+  /** A component that isn't drawn yet comes below all others. */
   #topOf(index: number): number {
-    return this.#component(index)?.offsetTop ?? 0;
+    return this.#component(index)?.offsetTop ?? this.#scroller?.scrollHeight ?? 0;
   }
 
   #bottomOf(index: number): number {

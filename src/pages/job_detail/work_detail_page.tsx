@@ -1,5 +1,5 @@
 import { useEffect, useState } from "preact/hooks";
-import type { JsonMap } from "../../json/json_safety";
+import { type JsonMap, jsonToDoubleNullable } from "../../json/json_safety";
 import { useAutoRefresh } from "../../kit/auto_refresh";
 import { UKHostErrorPage } from "../../kit/host_error_page";
 import { StatusBarUtil } from "../../kit/status_bar_util";
@@ -9,6 +9,7 @@ import { Provide, useOwned } from "../../platform/provide";
 import { JobDetailView } from "./job_detail_view";
 import { JobDetailPageView } from "./pager/job_detail_page_view";
 import type { WorkDetailPageEntity } from "./records";
+import css from "./work_detail_page.module.css";
 import { readPageData, WorkDetailPageProvider } from "./work_detail_page_provider";
 
 /** One job with everything about it, or the jobs of a list to swipe through. */
@@ -32,9 +33,17 @@ function JobPages({ params, pageEntity }: { params: JsonMap; pageEntity: WorkDet
   useAutoRefresh(() => provider.timeToRefresh());
   return (
     <Provide of={provider}>
-      {provider.hasPager ? <JobDetailPageView provider={provider} /> : <SingleJob provider={provider} />}
+      <div class={css.page} style={statusBarStyle(params)}>
+        {provider.hasPager ? <JobDetailPageView provider={provider} /> : <SingleJob provider={provider} />}
+      </div>
     </Provide>
   );
+}
+
+/** The host may say how much of this page its status bar takes; without that the bar's usual height holds. */
+function statusBarStyle({ statusBarHeight }: JsonMap): string | undefined {
+  const height = jsonToDoubleNullable(statusBarHeight);
+  return height === null ? undefined : `--status-bar-height: ${height}px`;
 }
 
 function SingleJob({ provider }: { provider: WorkDetailPageProvider }) {

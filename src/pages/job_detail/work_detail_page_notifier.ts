@@ -29,8 +29,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   /** The page's components in their order, recommendations included; a new list whenever one comes or goes. */
   listData: readonly ComponentItem[] = [];
 
-  /** Whether this is the job that the user looks at, and not a neighbour that waits beside the screen. */
-  isInView = false;
   /** The header's picture when it stands behind the core card, and not in a header of its own. */
   headerImageUrl = "";
   /** The video that plays, or played last: there is one at a time. */
@@ -58,7 +56,11 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   #hasLoadedRecommendations = false;
   #hasSeenRecommendHeader = false;
 
-  constructor({ componentList, globalData }: WorkDetailPageEntity) {
+  constructor(
+    { componentList, globalData }: WorkDetailPageEntity,
+    /** Whether this is the job that the user looks at, and not a neighbour that waits beside the screen. */
+    public isInView = false,
+  ) {
     super();
     this.globalDataBean = globalData;
     this.#componentList = componentList;

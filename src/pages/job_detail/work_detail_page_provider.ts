@@ -2,7 +2,6 @@ import { NotificationCenter } from "../../bridge/notification_center";
 import {
   type JsonMap,
   jsonToBool,
-  jsonToDouble,
   jsonToIntNullable,
   jsonToList,
   jsonToMapWithStringKeyNullable,
@@ -31,7 +30,6 @@ export function readPageData(params: JsonMap): WorkDetailPageEntity | null {
 /** What the opened page shows: one job, or the jobs of a list, of which the host has brought the first one along. */
 export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   readonly seckill: number;
-  readonly statusBarHeight: number;
   readonly jobs: JobDetailSwitchNotifier;
   /** Teaches the user to swipe; null when there is nothing to swipe to. */
   readonly tips: JobSwitchTips | null;
@@ -39,7 +37,6 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   constructor(params: JsonMap, pageEntity: WorkDetailPageEntity, page: PageContext) {
     super();
     this.seckill = jsonToIntNullable(params.seckill) ?? 0;
-    this.statusBarHeight = jsonToDouble(params.statusBarHeight);
     const partJobId = jsonToString(params.partJobId) || pageEntity.globalData.partJobId;
     const listed = jsonToList(parseJson(params.partJobList)).map(jsonToString);
     const partJobList = listed.includes(partJobId) ? listed : [partJobId];
