@@ -20,8 +20,17 @@ interface Component {
   componentData: object;
 }
 
+/** A card that tells the host when the user sees it. */
+const trackedCard: Component = {
+  componentCode: "job_security_prompt_img",
+  componentData: { widgetInfo: { securityList: [{ title: "实名认证" }] } },
+};
+
 /** The data of a job whose page has the given components. */
-function pageData(partJobId: string, { components = [section("职责")], pageType = 1, globalData = {} } = {}) {
+function pageData(
+  partJobId: string,
+  { components = [section("职责"), trackedCard], pageType = 1, globalData = {} } = {},
+) {
   return {
     pageInfo: { title: `职位${partJobId}`, pageType },
     containerList: [{ componentList: components }],
@@ -86,21 +95,24 @@ test("page data that is missing or no object gives a notice that leads back", as
 
 test("the host's apply bar follows the job in view, whose neighbours are ready and quiet", async ({ host }) => {
   await answerJobs(host);
-  const tabs = ["1", "2", "3"].map((id) => host.module.getByRole("heading", { name: `职位${id}`, exact: true }));
+  const titles = ["1", "2", "3"].map((id) => host.module.getByRole("heading", { name: `职位${id}`, exact: true }));
   await openJob(host, pageData("1"), { partJobList: '["1","2","3"]' });
-  await expect(tabs[0]!).toBeInViewport();
-  await expect(tabs[1]!).toBeAttached();
-  await expect(tabs[1]!).not.toBeInViewport();
+  await expect(titles[0]!).toBeInViewport();
+  await expect(titles[1]!).toBeAttached();
+  await expect(titles[1]!).not.toBeInViewport();
   expect(await toldJobs(host)).toEqual([]);
+  const seenJobs = async () => (await host.tracked()).map(({ businessId }) => businessId);
+  await expect.poll(seenJobs).toEqual([1]);
 
   await swipeToNext(host);
-  await expect(tabs[1]!).toBeInViewport({ ratio: 1 });
+  await expect(titles[1]!).toBeInViewport({ ratio: 1 });
   await expect.poll(() => toldJobs(host)).toEqual(["2"]);
-  await expect(tabs[2]!).toBeAttached();
+  await expect.poll(seenJobs).toEqual([1, 2]);
+  await expect(titles[2]!).toBeAttached();
   await swipeBack(host);
-  await expect(tabs[0]!).toBeInViewport({ ratio: 1 });
+  await expect(titles[0]!).toBeInViewport({ ratio: 1 });
   await expect.poll(() => toldJobs(host)).toEqual(["2", "1"]);
-  await expect(tabs[2]!).not.toBeAttached();
+  await expect(titles[2]!).not.toBeAttached();
 });
 
 test("a neighbour that could not be loaded can be loaded again", async ({ host }) => {
@@ -175,13 +187,12 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await star.dblclick();
   await expect(star).toHaveAttribute("aria-pressed", "true");
   expect(host.requests(add)).toMatchObject([{ businessId: "1", type: "PART_JOB" }]);
-  const favourite = async () => {
-    await job.getByRole("button", { name: "分享" }).click();
-    const [shared] = (await host.calls("openShareBottomWindow.detail_share")).slice(-1);
-    return JSON.parse(String(shared));
-  };
-  const { hasFavorite, partJobFavoriteId } = await favourite();
-  expect(hasFavorite).toBe(true);
+  const share = job.getByRole("button", { name: "分享" });
+  const shared = async () =>
+    JSON.parse(String((await host.calls("openShareBottomWindow.detail_share")).at(-1) ?? "null"));
+  await share.click();
+  await expect.poll(shared).toMatchObject({ hasFavorite: true });
+  const { partJobFavoriteId } = await shared();
 
   await host.respond(remove, null, { success: false, msg: "请稍后再试" });
   await star.click();
@@ -191,7 +202,8 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await star.click();
   await expect(star).toHaveAttribute("aria-pressed", "false");
   expect(host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
-  expect(await favourite()).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+  await share.click();
+  await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
 });
 
 test("only web addresses are framed", async ({ host }) => {

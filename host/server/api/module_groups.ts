@@ -1,10 +1,12 @@
 import type { Answer, Answers } from "../answer";
+import { furtherJobIds } from "./job_detail/index";
 import { account } from "./resume";
 import { sampleJobPage } from "./samples/jobs";
 
 /** Answers by group id; the form is the group's business parameters. One line for each feature. */
 const groups: Record<number, Answer> = {
   1196: account,
+  1195: furtherJobIds,
   1175: (form) => sampleJobPage(form, 27, 1401), // saved jobs
 };
 

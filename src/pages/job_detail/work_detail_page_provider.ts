@@ -82,8 +82,9 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   async refreshJobDetail(item: JobPageViewItemEntity): Promise<void> {
     const isFlashSale = this.seckill === flashSale;
     try {
-      const job = await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
-      if (this.isDisposed) return;
+      await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
+      const job = item.entity;
+      if (this.isDisposed || !job) return;
       if (item === this.jobs.current) this.#tellHost(job);
       const { partJobId } = job.globalData;
       if (isFlashSale) NotificationCenter.sendEvent("workDetailRebuild", { workData: job, partJobId });

@@ -1,6 +1,13 @@
-import { type Answers, Envelope, refuse } from "../../answer";
+import { type Answer, type Answers, Envelope, refuse } from "../../answer";
+import { sampleJobPage } from "../samples/jobs";
 import { favourites } from "./favourites";
 import { jobPageData } from "./page_data";
+
+/** The jobs that the user can swipe to after the last one of a list. */
+export const furtherJobIds: Answer = (form) => {
+  const { results, ...page } = sampleJobPage(form, 60);
+  return { ...page, results: results.map(({ partJobId }) => String(partJobId)) };
+};
 
 export const jobDetail: Answers = {
   "/plate/general/flow/job_detail": ({ bizParam = "{}" }, session) =>

@@ -1,3 +1,4 @@
+import type { RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { AssetImage } from "../../../kit/asset_image";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
@@ -11,14 +12,36 @@ import { JobSwitchTipsView } from "./job_switch_tips_view";
 
 /** So long after the last movement the pages rest, and there is time to make the next neighbour. */
 const restingTime = 150;
+const swipeDistance = 60;
 
 /**
  * The jobs of a list side by side. The browser itself scrolls them and snaps to them, so that the swipe is smooth
  * whatever the scripts do. Only the job in view and its neighbours exist.
  */
-export function JobDetailPageView({ provider: { jobs, tips } }: { provider: WorkDetailPageProvider }) {
+export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvider }) {
+  const { jobs, tips } = provider;
   const { items, currentIndex } = useNotifier(jobs);
   const pager = useRef<HTMLDivElement>(null);
+  const restingIndex = useSwipes(pager, provider);
+  const isNear = (index: number) => restingIndex !== null && Math.abs(index - restingIndex) <= 1;
+  return (
+    <>
+      <div class={css.pager} ref={pager} data-pager>
+        {items.map((item, index) => (
+          <div key={index} class={css.page}>
+            {(index === currentIndex || isNear(index)) && (
+              <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
+            )}
+          </div>
+        ))}
+      </div>
+      {tips && <JobSwitchTipsView tips={tips} pager={pager} />}
+    </>
+  );
+}
+
+/** Follows the user from job to job; gives the index of the job at which the pages last came to rest. */
+function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): number | null {
   const [restingIndex, setRestingIndex] = useState<number | null>(null);
 
   useLayoutEffect(() => {
@@ -39,28 +62,22 @@ export function JobDetailPageView({ provider: { jobs, tips } }: { provider: Work
       tips?.noteSwipe();
       jobs.onPageChanged(index);
     };
-    const removers = [listen(element, "scroll", follow), listen(element, "pointerdown", () => tips?.dismissTips())];
+    let startX = 0;
+    const removers = [
+      listen(element, "scroll", follow),
+      listen(element, "touchstart", ({ touches }) => {
+        startX = touches[0]?.clientX ?? 0;
+      }),
+      listen(element, "touchend", ({ changedTouches }) => {
+        if (startX - (changedTouches[0]?.clientX ?? startX) > swipeDistance) jobs.onSwipeForward();
+      }),
+    ];
     return () => {
       clearTimeout(timer);
       for (const remove of removers) remove();
     };
   }, []);
-
-  const isNear = (index: number) => restingIndex !== null && Math.abs(index - restingIndex) <= 1;
-  return (
-    <>
-      <div class={css.pager} ref={pager} data-pager>
-        {items.map((item, index) => (
-          <div key={index} class={css.page}>
-            {(index === currentIndex || isNear(index)) && (
-              <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
-            )}
-          </div>
-        ))}
-      </div>
-      {tips && <JobSwitchTipsView tips={tips} pager={pager} />}
-    </>
-  );
+  return restingIndex;
 }
 
 interface JobPageProps {

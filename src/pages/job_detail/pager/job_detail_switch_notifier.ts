@@ -74,14 +74,13 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   }
 
   /** Loads a job anew. Fails when the server has none. */
-  async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<WorkDetailPageEntity> {
-    const isNewest = this.beginLoad(item.partJobId);
+  async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<void> {
+    const isNewest = this.beginLoad(String(this.items.indexOf(item)));
     const wasStale = item.needRefresh;
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
       const entity = await fetchJobDetail(item.partJobId, params);
       if (isNewest()) this.#show(item, entity);
-      return entity;
     } catch (error) {
       if (isNewest()) item.change({ isLoading: false, hasFailed: true, needRefresh: item.needRefresh || wasStale });
       throw error;
@@ -113,10 +112,19 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     });
   }
 
+  /** The user swipes on. At the last job that asks once more for ids that could not be had before. */
+  onSwipeForward(): void {
+    if (this.currentIndex === this.items.length - 1 && this.#mayHaveMore) void this.requestJobIdList();
+  }
+
+  get #mayHaveMore(): boolean {
+    return this.requestParams !== null && !this.#noMoreData && this.items.length >= fullPage;
+  }
+
   /** The user has reached the last job: asks the server for the next ones. */
   async requestJobIdList(): Promise<void> {
-    const { requestParams, items } = this;
-    if (!requestParams || this.#noMoreData || items.length < fullPage) {
+    const { requestParams } = this;
+    if (!requestParams || !this.#mayHaveMore) {
       HostBridgePlugin.invokeMethod("nativeToast", noMoreText).catch(reportError);
       return;
     }
