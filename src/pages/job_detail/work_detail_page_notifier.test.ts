@@ -88,6 +88,7 @@ test("components that show nothing take no place, and tabs lead to the sections 
 test("components whose code comes later keep their place and tab, and leave the others' views alone", () => {
   ComponentManager.add({}, { isComplete: false });
   const job = open([["text"], ["job_detail_elevator", "", null], ["later", "L"]]);
+  const late = new WorkDetailPageNotifier(pageOf([["later"], ["text"]]));
   const [first] = job.listData;
   expect(job.listData[2]?.kind).toBeNull();
   expect(job.elevatorList).toEqual([{ name: "L", index: 2 }]);
@@ -95,6 +96,9 @@ test("components whose code comes later keep their place and tab, and leave the 
   expect(codes(job)).toEqual(["text", "job_detail_elevator"]);
   expect(job.elevatorList).toEqual([]);
   expect(job.listData[0]).toBe(first);
+  late.init();
+  opened.push(late);
+  expect(codes(late)).toEqual(["text"]);
 });
 
 const recommending: Component[] = [

@@ -73,6 +73,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     const reload = () => void this.#reloadRecommendations();
     const isOwn = (partJobId: unknown) => jsonToString(partJobId) === this.partJobId;
     this.addRemover(ComponentManager.addListener(() => this.assembleListData()));
+    if (this.listData.some(({ kind }) => !kind)) this.assembleListData(); // the code may have come meanwhile
     this.addRemover(observeLogin(reload));
     for (const event of recommendationEvents) this.addRemover(NotificationCenter.addEventListener(event, reload));
     this.addRemover(
