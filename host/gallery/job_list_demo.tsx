@@ -1,3 +1,4 @@
+import type { RouteOption } from "../../src/app/lazy_page";
 import { DefaultJobItemViewModel } from "../../src/jobs/default_job_item_view_model";
 import { JobItemRow } from "../../src/jobs/job_item_row";
 import { UKListView } from "../../src/kit/list/list_view";
@@ -9,6 +10,10 @@ import { jobEntity } from "./sample_jobs";
 const jobCount = 2000;
 
 class JobListProvider extends UKListViewProvider<JobItemRow> {
+  constructor(override readonly pageSize: number) {
+    super();
+  }
+
   protected override async onRequest(): Promise<ListPage<JobItemRow>> {
     const first = (this.pageNum - 1) * this.pageSize;
     const items = Array.from({ length: this.pageSize }, (_, offset) => {
@@ -20,11 +25,11 @@ class JobListProvider extends UKListViewProvider<JobItemRow> {
   }
 }
 
-/** Two thousand job cards. */
-export function JobListDemo() {
+/** Two thousand job cards, loaded in pages of 20 or of the given size. */
+export function JobListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
-      create={() => new JobListProvider()}
+      create={() => new JobListProvider(Number(params.pageSize ?? 20))}
       frame={(content) => (
         <div class={css.page}>
           <UKNavigationBar title="职位列表" />

@@ -72,15 +72,13 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
           ref={virtualizer.measureElement}
           style={{
             position: "absolute",
-            top: 0,
+            contain: "layout style",
+            top: `${start - scrollMargin}px`,
             left: `${(lane * 100) / columns}%`,
             width,
-            transform: `translateY(${start - scrollMargin}px)`,
           }}
         >
-          <ErrorBoundary onError={reportError} fallback={() => null}>
-            <Row row={rows[index]} index={index} version={version} renderRow={renderRow} />
-          </ErrorBoundary>
+          <Row row={rows[index]} index={index} version={version} renderRow={renderRow} />
         </div>
       ))}
     </div>
@@ -97,15 +95,23 @@ interface RowProps {
   renderRow: (index: number) => ComponentChildren;
 }
 
-/** Scrolling moves rows without drawing them again. */
+/** Scrolling brings and takes rows without drawing the others again; a row that can't be drawn leaves no gap. */
 class Row extends Component<RowProps> {
   override shouldComponentUpdate({ row, index, version }: RowProps): boolean {
     return row !== this.props.row || index !== this.props.index || version !== this.props.version;
   }
 
   override render({ index, renderRow }: RowProps) {
-    return renderRow(index);
+    return (
+      <ErrorBoundary onError={reportError} fallback={() => null}>
+        <RowContent index={index} renderRow={renderRow} />
+      </ErrorBoundary>
+    );
   }
+}
+
+function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">) {
+  return renderRow(index);
 }
 
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */
