@@ -5,6 +5,7 @@ import { routeTable } from "../../src/app/route_table";
 const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/all": () => import("./all_demos").then((module) => module.AllDemos),
   "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
+  "gallery/states": () => import("./states_demo").then((module) => module.StatesDemo),
   "gallery/presented_list": () => import("./presented_list_demo").then((module) => module.PresentedListDemo),
   "gallery/motion": () => import("./motion_demo").then((module) => module.MotionDemo),
   "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),

@@ -1,0 +1,39 @@
+import { UKEmptyPageContainer, UKEmptyPageModel } from "../../src/kit/empty_page";
+import { EmptyViewModel, RecommendJobEmptyViewModel } from "../../src/kit/list/empty_rows";
+import { UKRefreshListStateViewPresenter } from "../../src/kit/page/state_view_presenter";
+import { DemoPage, Samples } from "./demo_page";
+
+const notices = new UKEmptyPageModel();
+const presenter = new UKRefreshListStateViewPresenter();
+
+const footers = {
+  "More to load": presenter.pullUpLoadMoreView(),
+  "Loading more": presenter.loadingMoreView(),
+  "Failed to load more": presenter.errorOnMoreView(() => {}),
+  "The end": presenter.noMoreCanLoadView(),
+};
+
+/** What pages and lists show when they have no content, and under their last row. */
+export function StatesDemo() {
+  return (
+    <DemoPage title="状态">
+      <Samples title="Loading">
+        <div style={{ height: "80px" }}>{presenter.loadingView()}</div>
+      </Samples>
+      {Object.entries(footers).map(([title, footer]) => (
+        <Samples key={title} title={title}>
+          {footer}
+        </Samples>
+      ))}
+      {[notices.noDataInfo, notices.serviceErrorInfo, notices.noNetworkInfo, notices.toLoginInfo].map((info) => (
+        <Samples key={info.subtitle} title="In place of a page">
+          <UKEmptyPageContainer info={info} bottom="0" />
+        </Samples>
+      ))}
+      <Samples title="In place of rows">
+        {new EmptyViewModel("暂无数据").createWidget()}
+        {new RecommendJobEmptyViewModel("暂无推荐职位").createWidget()}
+      </Samples>
+    </DemoPage>
+  );
+}
