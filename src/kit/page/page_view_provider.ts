@@ -16,6 +16,9 @@ export type UKBasePageViewState =
 export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3 } as const;
 export type RefreshType = (typeof RefreshType)[keyof typeof RefreshType];
 
+/** Keeps the page's loads apart from those that its provider counts for itself. */
+const pageLoad = "page";
+
 /**
  * Loads a page's data and keeps its load state. A page says how to fetch; the rest is done here: the first load,
  * retries, login, the notices, and that only the answer of the newest load counts.
@@ -82,7 +85,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   protected async load(refreshType: RefreshType): Promise<void> {
     this.refreshType = refreshType;
-    const isNewest = this.beginLoad();
+    const isNewest = this.beginLoad(pageLoad);
     try {
       const answer = await this.onRequest(refreshType);
       if (isNewest()) this.onPageSuccess(answer);
@@ -157,7 +160,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   /** A login state that can't be learnt must not keep the user out: the server will tell. */
   async #mayLoad(): Promise<boolean> {
-    const isNewest = this.beginLoad();
+    const isNewest = this.beginLoad(pageLoad);
     const isLoggedIn = await isLogin().catch((error) => {
       reportError(error);
       return true;

@@ -3,6 +3,7 @@ import { CustomIcon } from "../../../kit/icon";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
 import { UKPageView } from "../../../kit/page/page_view";
 import { useSingleAction } from "../../../kit/single_action";
+import { isIOS } from "../../../platform/device";
 import { useEachReturn } from "./each_return";
 import { PermissionListPageVm } from "./permission_list_page_vm";
 import css from "./permissions.module.css";
@@ -35,7 +36,13 @@ function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
       {vm.data?.map((permission, index) => (
         <button key={index} type="button" class={css.row} onClick={() => goDetail(permission)}>
           <span class={css.title}>{permission.title}</span>
-          {permission.isGranted ? <span class={css.allowed}>允许访问</span> : <b class={css.missing}>权限设置</b>}
+          {permission.isGranted ? (
+            <span class={css.allowed} style={{ fontWeight: isIOS() ? 300 : 400 }}>
+              允许访问
+            </span>
+          ) : (
+            <b class={css.missing}>权限设置</b>
+          )}
           <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
         </button>
       ))}
