@@ -1,11 +1,17 @@
 import { render } from "preact";
 import { expect, it, vi } from "vitest";
+import { PageContext, PageContextProvider } from "../platform/page_context";
 import { LazyPage, LazyPageView } from "./lazy_page";
 
 it("shows a page whose code arrives just after the first drawing", async () => {
   const page = new LazyPage(async () => () => <p>content</p>);
   const root = document.createElement("div");
   page.load();
-  render(<LazyPageView page={page} option={{ url: "some/page", params: {} }} />, root);
+  render(
+    <PageContextProvider value={new PageContext("1", "some/page", null)}>
+      <LazyPageView page={page} option={{ url: "some/page", params: {} }} />
+    </PageContextProvider>,
+    root,
+  );
   await vi.waitFor(() => expect(root.textContent).toBe("content"));
 });

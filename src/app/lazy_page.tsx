@@ -4,6 +4,7 @@ import type { JsonMap } from "../json/json_safety";
 import { ActivityIndicator } from "../kit/activity_indicator";
 import { UKEmptyPage, UKEmptyPageModel } from "../kit/empty_page";
 import { UKNavigationBar } from "../kit/navigation_bar";
+import { PageFrame } from "../kit/page/page_frame";
 import css from "./lazy_page.module.css";
 
 /** What the host asked for: the route's name and the page's parameters. */
@@ -19,7 +20,11 @@ export class LazyPage {
   view: PageView | null = null;
   #loading: Promise<PageView> | null = null;
 
-  constructor(private readonly fetchView: () => Promise<PageView>) {}
+  constructor(
+    private readonly fetchView: () => Promise<PageView>,
+    /** A page that only shows a pop-up over the host's page: nothing of its own covers that while it loads. */
+    readonly isPopUp = false,
+  ) {}
 
   load(): Promise<PageView> {
     this.#loading ??= this.fetchView().then(
@@ -52,13 +57,13 @@ export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOp
   }, [page, attempt]);
 
   if (View) return <View option={option} />;
+  if (page.isPopUp && !hasFailed) return null;
   return (
-    <div class={css.page}>
-      <UKNavigationBar />
+    <PageFrame bar={<UKNavigationBar />} background="white">
       <div class={css.body}>
         {hasFailed ? <LoadFailure retry={() => setAttempt(attempt + 1)} /> : <ActivityIndicator radius={20} />}
       </div>
-    </div>
+    </PageFrame>
   );
 }
 

@@ -2,6 +2,7 @@ import { idle } from "../platform/lazy_code";
 import { LazyPage, type PageView } from "./lazy_page";
 
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
+const popUpPage = (load: () => Promise<PageView>) => new LazyPage(load, true);
 
 /** A name that the host may open although its page doesn't exist yet. */
 const notBuilt = null;
@@ -45,7 +46,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   ),
   "mine/aboutUs": page(() => import("../pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
   "mine/jobApplyRecords": notBuilt,
-  "mine/base_info_dialog_page": page(() =>
+  "mine/base_info_dialog_page": popUpPage(() =>
     import("../pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
   ),
   "mine/my_resume": page(() =>

@@ -1,16 +1,13 @@
-import { useEffect } from "preact/hooks";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./host_error_page.module.css";
 import { UKNavigationBar } from "./navigation_bar";
-import { StatusBarUtil } from "./status_bar_util";
+import { PageFrame } from "./page/page_frame";
 
 /** Stands in for a page that can't be shown. A tap on the message leads back. */
 export function UKHostErrorPage({ message }: { message: string }) {
-  useEffect(() => StatusBarUtil.setDarkStyle(), []);
   return (
-    <div class={css.page}>
-      <UKNavigationBar />
+    <PageFrame bar={<UKNavigationBar />} background="white">
       <div class={css.body}>
         <AssetImage name={UKBaseConfig.emptyNoNetworkImage} />
         <button
@@ -21,6 +18,6 @@ export function UKHostErrorPage({ message }: { message: string }) {
           {message}
         </button>
       </div>
-    </div>
+    </PageFrame>
   );
 }

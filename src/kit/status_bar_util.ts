@@ -1,7 +1,9 @@
+import { useEffect } from "preact/hooks";
 import { HostBridgePlugin } from "../bridge/host_bridge_plugin";
 import { isIOS } from "../platform/device";
 import { reportError } from "../platform/errors";
 import { MethodChannel } from "../platform/method_channel";
+import { usePageObserver } from "../platform/page_context";
 
 const statusBar = new MethodChannel("status_bar");
 
@@ -12,6 +14,12 @@ export const StatusBarUtil = {
   /** Dark icons, for light pages. */
   setDarkStyle: () => setStyle("dark"),
 };
+
+/** Dark icons for the calling page, from its opening on and whenever it is shown again. */
+export function useDarkStatusBar(): void {
+  useEffect(() => StatusBarUtil.setDarkStyle(), []);
+  usePageObserver({ onPageShow: () => StatusBarUtil.setDarkStyle() });
+}
 
 function setStyle(icons: "light" | "dark"): void {
   statusBar.send("setStyle", { icons });

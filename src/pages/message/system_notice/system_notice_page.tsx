@@ -1,5 +1,6 @@
 import { UKListView } from "../../../kit/list/list_view";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { PushTipsWidget } from "../../../kit/push_tips_widget";
 import { useSingleAction } from "../../../kit/single_action";
 import { useProvided } from "../../../platform/provide";
@@ -14,13 +15,18 @@ export function SystemNoticePage() {
     <UKListView
       create={() => new SystemNoticeListProvider()}
       frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="系统通知" trailing={<AllReadButton />} />
-          <div class={css.tips}>
-            <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_IM_SYSTEM" />
-          </div>
-          <div class={css.list}>{content}</div>
-        </div>
+        <PageFrame
+          bar={
+            <>
+              <UKNavigationBar title="系统通知" trailing={<AllReadButton />} />
+              <div class={css.tips}>
+                <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_IM_SYSTEM" />
+              </div>
+            </>
+          }
+        >
+          {content}
+        </PageFrame>
       )}
     />
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "preact/hooks";
 import { AssetImage } from "../../../kit/asset_image";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { StatusBarUtil } from "../../../kit/status_bar_util";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { reportError } from "../../../platform/errors";
 import { getPackageInfo } from "../../../platform/package_info";
 import css from "./about_us_page.module.css";
@@ -12,13 +12,11 @@ export function AboutUsPage() {
   const [year] = useState(() => new Date().getFullYear());
   const [version, setVersion] = useState("Unknown");
   useEffect(() => {
-    StatusBarUtil.setDarkStyle();
     getPackageInfo().then((info) => setVersion(info.version || "Unknown"), reportError);
   }, []);
   return (
-    <div class={css.page}>
-      <UKNavigationBar title="关于Morvi兼职" titleColor="#111e38" />
-      <main class={css.body}>
+    <PageFrame bar={<UKNavigationBar title="关于Morvi兼职" titleColor="#111e38" />} background="white">
+      <div class={css.body}>
         <AssetImage class={css.logo} name="images/common/ic_logo.png" />
         <p class={css.version}>Morvi兼职 {version}</p>
         <footer class={css.legal}>
@@ -26,7 +24,7 @@ export function AboutUsPage() {
             <p key={text}>{text}</p>
           ))}
         </footer>
-      </main>
-    </div>
+      </div>
+    </PageFrame>
   );
 }

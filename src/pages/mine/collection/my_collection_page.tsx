@@ -1,5 +1,6 @@
 import { UKListView } from "../../../kit/list/list_view";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { PushTipsWidget } from "../../../kit/push_tips_widget";
 import { MineCollectionProvider } from "./mine_collection_provider";
 import css from "./my_collection_page.module.css";
@@ -10,13 +11,18 @@ export function MyCollectionPage() {
     <UKListView
       create={() => new MineCollectionProvider()}
       frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="我的收藏" />
-          <div class={css.tips}>
-            <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_MINE_COLLECT" />
-          </div>
-          <div class={css.list}>{content}</div>
-        </div>
+        <PageFrame
+          bar={
+            <>
+              <UKNavigationBar title="我的收藏" />
+              <div class={css.tips}>
+                <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_MINE_COLLECT" />
+              </div>
+            </>
+          }
+        >
+          {content}
+        </PageFrame>
       )}
     />
   );

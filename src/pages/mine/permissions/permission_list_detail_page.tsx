@@ -7,6 +7,7 @@ import { AssetImage } from "../../../kit/asset_image";
 import { UKButton } from "../../../kit/button";
 import { CustomIcon } from "../../../kit/icon";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { useSingleAction } from "../../../kit/single_action";
 import { useNotifier } from "../../../platform/change_notifier";
 import { reportError } from "../../../platform/errors";
@@ -37,9 +38,8 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
 
   const picture = vm.isGranted ? "allow" : "refused";
   return (
-    <div class={css.page}>
-      <UKNavigationBar title={`${title}权限`} />
-      <main class={css.body}>
+    <PageFrame bar={<UKNavigationBar title={`${title}权限`} />}>
+      <div class={css.body}>
         <section class={css.state}>
           <AssetImage name={`images/permission/permission_list_detail_${picture}.png`} />
           <h2>
@@ -71,7 +71,7 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
             onChanged={(isOn) => vm.setAppPermission(setting.id, isOn)}
           />
         ))}
-      </main>
-    </div>
+      </div>
+    </PageFrame>
   );
 }

@@ -1,6 +1,7 @@
 import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
 import { CustomIcon } from "../../../kit/icon";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { UKPageView } from "../../../kit/page/page_view";
 import { useSingleAction } from "../../../kit/single_action";
 import { isIOS } from "../../../platform/device";
@@ -16,10 +17,9 @@ export function PermissionListPage() {
     <UKPageView
       create={() => new PermissionListPageVm()}
       frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="系统权限管理" />
-          <main class={css.body}>{content}</main>
-        </div>
+        <PageFrame bar={<UKNavigationBar title="系统权限管理" />}>
+          <div class={css.body}>{content}</div>
+        </PageFrame>
       )}
     >
       {(vm) => <PermissionRows vm={vm} />}
