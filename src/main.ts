@@ -7,6 +7,7 @@ import { prefetchPages } from "./app/route_table";
 import { loadHttpClient } from "./http/endpoint";
 import { UKScreenUtil } from "./kit/screen_util";
 import "./kit/theme.css";
+import { dropStraySecondTaps } from "./platform/double_tap";
 import { reportError } from "./platform/errors";
 import { followKeyboard } from "./platform/keyboard";
 import { connectHostPort } from "./platform/method_channel";
@@ -29,6 +30,7 @@ async function main() {
 
   UKScreenUtil.init();
   followKeyboard();
+  dropStraySecondTaps();
   followDebuggingProxy().catch(reportError);
   startPageContainers(createPageRoute);
   firstPage.then(loadHttpClient).then(prefetchPages).catch(reportError);

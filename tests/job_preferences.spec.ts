@@ -24,9 +24,10 @@ test("the user says which jobs to look for, also in own words", async ({ host })
 
   const salary = group(page, "期望薪资");
   await salary.getByText("+").click();
-  await page.getByRole("option", { name: "300" }).first().click();
+  // Without scrolling to it first: the maximum would go along.
+  await page.getByRole("option", { name: "1000" }).first().dispatchEvent("click");
   await page.getByText("确定").click();
-  await expect(chosenIn(salary)).toHaveText(["300-350元/天"]);
+  await expect(chosenIn(salary)).toHaveText(["1000以上元/天"]);
   await group(page, "哪种兼职").getByText("长期兼职").click();
 
   await page.getByText("保存").click();
@@ -34,7 +35,7 @@ test("the user says which jobs to look for, also in own words", async ({ host })
   const [form] = host.requests(savePath);
   expect(JSON.parse(form?.userPreferences ?? "")).toEqual([
     { preferenceId: 1, preferenceDesc: "你想做的行业职位", content: "宠物店员", custom: true },
-    { preferenceId: 2, preferenceDesc: "期望薪资", content: "300-350元/天", custom: true },
+    { preferenceId: 2, preferenceDesc: "期望薪资", content: "1000-1000以上元/天", custom: true },
     { preferenceId: 3, preferenceDesc: "兼职时间", content: "" },
     { preferenceId: 4, preferenceDesc: "工作城市", content: "杭州", custom: false },
   ]);

@@ -23,3 +23,15 @@ export function useSingleAction<Arguments extends unknown[]>(action: (...args: A
   };
   return { run, isRunning };
 }
+
+/** So long a screen of the host may need to cover the page; a tap in this time is the second half of a double tap. */
+const openingTime = 1000;
+
+/** One tap, one screen: for actions that open a screen of the host. */
+export function useOpening<Arguments extends unknown[]>(open: (...args: Arguments) => unknown) {
+  const { run } = useSingleAction(async (...args: Arguments) => {
+    await open(...args);
+    await new Promise((resolve) => setTimeout(resolve, openingTime));
+  });
+  return run;
+}

@@ -110,7 +110,11 @@ function LayerView({ layer }: { layer: Layer }) {
   };
   return (
     <LayerContext.Provider value={layer}>
-      <div class={layer.options.takesTaps === false ? css.open : css.layer} data-leaving={!layer.isOpen || undefined}>
+      <div
+        class={layer.options.takesTaps === false ? css.open : css.layer}
+        data-layer
+        data-leaving={!layer.isOpen || undefined}
+      >
         <ErrorBoundary onError={dropBroken} fallback={() => null}>
           <LayerContent layer={layer} />
         </ErrorBoundary>

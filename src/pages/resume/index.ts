@@ -2,10 +2,9 @@
 export {
   getAuthorizeStatus,
   getCloudResume,
-  showIdentityDialog,
   startCloudResumeAuthorization,
 } from "./cloud_resume/cloud_resume";
-export { showSyncResumeConfirmDialog } from "./cloud_resume/sync_resume_confirm_dialog";
+export { CloudResumeSync } from "./cloud_resume/cloud_resume_sync";
 export { PicturePicker } from "./pictures/picture_picker";
 export { showPicturePreviewDialog } from "./pictures/picture_preview_dialog";
 export { PictureSelectNotifier } from "./pictures/picture_select_notifier";

@@ -4,7 +4,7 @@ import { AssetImage } from "../../../kit/asset_image";
 import { UKCachedNetworkImage } from "../../../kit/cached_image";
 import { CustomIcon } from "../../../kit/icon";
 import { CustomizePicker } from "../../../kit/picker/customize_picker";
-import { useSingleAction } from "../../../kit/single_action";
+import { useOpening, useSingleAction } from "../../../kit/single_action";
 import { hideKeyboard, TextField } from "../../../kit/text_field";
 import { usePageContext } from "../../../platform/page_context";
 import { TagView } from "../tags/tag_view";
@@ -57,10 +57,10 @@ function Row({ label, isRequired = true, class: extra = "", children }: RowProps
 const Chevron = () => <CustomIcon glyph={arrowGlyph} size="12px" color="#b5bac7" />;
 
 function AvatarRow({ provider }: Props) {
-  const { run } = useSingleAction(() => provider.avatarPicker.pickAvatar());
+  const pick = useOpening(() => provider.avatarPicker.pickAvatar());
   const { headImgIsEmpty, headImg } = provider;
   return (
-    <button type="button" class={css.rowButton} onClick={run}>
+    <button type="button" class={css.rowButton} onClick={pick}>
       <Row label="头像" isRequired={false} class={css.avatarRow}>
         {headImgIsEmpty ? (
           <AssetImage class={css.avatar} name="images/mine/select_avatar_icon.png" />

@@ -8,17 +8,16 @@ import { UKToast } from "../../../kit/toast";
 import { UKDialog } from "../../../kit/uk_dialog";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
-import { HostTrackerPlugin } from "../../../tracking/host_tracker_plugin";
-import { TrackerEvent } from "../../../tracking/tracker_event";
 import { openCertificationToModifyBaseInfo } from "../cloud_resume/cloud_resume";
+import { CloudResumeSync } from "../cloud_resume/cloud_resume_sync";
 import { showInputAlert } from "../input_alert/input_alert_view";
 import { PicturePicker } from "../pictures/picture_picker";
 import { saveAvatar } from "../pictures/save_avatar";
 import type { MyResumeDetailEntity } from "../records";
 import { ResumeService } from "../service";
+import { trackChoice } from "../tags/track_choice";
 import { passesWordCheck } from "../word_check";
 import { BaseInformationForm } from "./base_information_form";
-import { CloudResumeSync } from "./cloud_resume_sync";
 import { packupProfessionTagModel, selectProfession } from "./profession_tags";
 import { getSexKeyValue } from "./sex_table";
 
@@ -52,7 +51,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   #isSaving = false;
 
   constructor(
-    private readonly options: BaseInformationAlertOptions,
+    readonly options: BaseInformationAlertOptions,
     private readonly page: PageContext,
     private readonly close: (result: "saved") => void,
   ) {
@@ -60,7 +59,11 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     this.avatarPicker = new PicturePicker(page, ([picture], isSelectHeader) => {
       if (isSelectHeader) void this.setHeadImg(picture?.imageMax);
     });
-    this.cloudResume = new CloudResumeSync(options, page, () => this.#takeSync());
+    this.cloudResume = new CloudResumeSync(page, {
+      isAuthorize: options.isAuthorize,
+      inStepText: "信息同步成功",
+      onChanged: () => this.#takeSync(),
+    });
     this.#fill(options.resume);
   }
 
@@ -142,7 +145,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       return;
     }
     this.#chooseProfession(tag.selected ? "" : tag.title);
-    HostTrackerPlugin.addClick(new TrackerEvent({ positionId: `20001003${1001 + index}`, remark: `${tag.selected}` }));
+    trackChoice(tag, index);
   }
 
   #chooseProfession(title: string): void {

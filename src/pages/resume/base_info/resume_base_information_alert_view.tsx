@@ -3,6 +3,7 @@ import { AssetImage } from "../../../kit/asset_image";
 import { UKBaseButton } from "../../../kit/button";
 import { UKCachedNetworkImage } from "../../../kit/cached_image";
 import { DialogUtil, type PopUpOptions } from "../../../kit/dialog_util";
+import { useOpening } from "../../../kit/single_action";
 import { hideKeyboard } from "../../../kit/text_field";
 import { useNotifier } from "../../../platform/change_notifier";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
@@ -11,7 +12,6 @@ import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
 import { CustomizeSwitchButton } from "../sheet/customize_switch_button";
 import { CloseGlyph, hideKeyboardOnFreeGround } from "../sheet/sheet_frame";
-import type { CloudResumeSync } from "./cloud_resume_sync";
 import { InformationCard } from "./information_card";
 import {
   type BaseInformationAlertOptions,
@@ -40,13 +40,14 @@ interface Props {
   close: (result: "saved") => void;
 }
 
+const saveEvent = new TrackerEvent({ positionId: "822316091428" });
+
 function ResumeBaseInformationAlertView({ options, close }: Props) {
   const page = usePageContext();
   const provider = useOwned(() => new ResumeBaseInformationAlertProvider(options, page, close));
   useEffect(() => provider.init(), [provider]);
   useNotifier(provider);
   const { isAuthorize } = useNotifier(provider.cloudResume);
-  const saveEvent = useMemo(() => new TrackerEvent({ positionId: "822316091428" }), []);
   const save = () => {
     hideKeyboard(); // what an input method still composes becomes part of the name
     void provider.checkBaseInfoChange();
@@ -60,7 +61,7 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
       />
       <CloseGlyph class={css.close} positionId="822316091426" />
       <InformationCard provider={provider} />
-      {!isAuthorize && <CloudResumeBanner cloudResume={provider.cloudResume} />}
+      {!isAuthorize && <CloudResumeBanner provider={provider} />}
       <p class={css.note}>出生日期不会展示给商家，仅用于劳务合同</p>
       {provider.anonymSwitch && (
         <div class={css.anonym}>
@@ -81,13 +82,15 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
   );
 }
 
-function CloudResumeBanner({ cloudResume }: { cloudResume: CloudResumeSync }) {
-  const event = useMemo(() => {
-    const remark = JSON.stringify({ cloudResumeScene: cloudResume.scene });
-    return new TrackerEvent({ positionId: "814216061416", remark });
-  }, [cloudResume]);
+function CloudResumeBanner({ provider }: { provider: ResumeBaseInformationAlertProvider }) {
+  const { cloudResumeScene } = provider.options;
+  const event = useMemo(
+    () => new TrackerEvent({ positionId: "814216061416", remark: JSON.stringify({ cloudResumeScene }) }),
+    [cloudResumeScene],
+  );
+  const start = useOpening(() => provider.cloudResume.startAuthorize(cloudResumeScene));
   return (
-    <TrackerContainer event={event} onTap={() => void cloudResume.startAuthorize()} class={css.banner}>
+    <TrackerContainer event={event} onTap={start} class={css.banner}>
       <UKCachedNetworkImage url={cloudResumeBanner} fit="contain" eager />
     </TrackerContainer>
   );

@@ -2,7 +2,7 @@ import searchGlyph from "../../../../images/iconfont/58892_search.svg?url";
 import { DialogUtil } from "../../../kit/dialog_util";
 import { CustomIcon } from "../../../kit/icon";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
-import type { SkillCertificateOptions } from "../my_resume/resume_sheets";
+import type { UserCertificatesBean } from "../records";
 import { FinishedButton } from "../sheet/finished_button";
 import { SheetFrame } from "../sheet/sheet_frame";
 import { AddedCertificates } from "./added_certificates";
@@ -11,8 +11,14 @@ import css from "./skill_certificate_dialog.module.css";
 import { SkillCertificateNotifier } from "./skill_certificate_notifier";
 import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dialog";
 
+interface Options {
+  userCertificates: UserCertificatesBean[] | null;
+  /** Runs whenever the sheet closes. */
+  onClose: () => void;
+}
+
 /** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
-export async function showSkillCertificateDialog(options: SkillCertificateOptions, page: PageContext): Promise<void> {
+export async function showSkillCertificateDialog(options: Options, page: PageContext): Promise<void> {
   const notifier = new SkillCertificateNotifier(options.userCertificates, page);
   const sheet = () => <SkillCertificateDialog notifier={notifier} />;
   await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });

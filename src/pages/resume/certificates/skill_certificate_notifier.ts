@@ -2,7 +2,7 @@ import { UKToast } from "../../../kit/toast";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
 import { UserCertificatesBean } from "../records";
-import { saveAndTell } from "../save_checked";
+import { saveAndTell } from "../save_and_tell";
 import { SavingNotifier } from "../saving_notifier";
 import { ResumeService } from "../service";
 import { type CertificateKind, certificateKinds } from "./certificate_kinds";

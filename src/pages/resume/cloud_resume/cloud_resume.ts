@@ -9,6 +9,14 @@ import type { PageContext } from "../../../platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
 
+/** From where the resume's pages start an authorisation, as the host knows it. */
+export const cloudResumeScenes = {
+  promptOnRequest: 3,
+  unauthorizedBanner: 9,
+  authorizedBanner: 10,
+  promptOfTheDay: 11,
+};
+
 /** Whether the user has authorised the cloud resume. As long as that can't be learnt, the answer is no. */
 export async function getAuthorizeStatus(): Promise<boolean> {
   try {

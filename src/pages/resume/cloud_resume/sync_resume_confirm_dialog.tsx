@@ -1,16 +1,15 @@
 import { useState } from "preact/hooks";
 import { NotificationCenter } from "../../../bridge/notification_center";
-import { serverErrorText } from "../../../http/base_response";
 import { jsonToMapWithStringKey, jsonToString, parseJson } from "../../../json/json_safety";
 import { AssetImage } from "../../../kit/asset_image";
 import { UKBaseButton } from "../../../kit/button";
 import { DialogUtil, useClose } from "../../../kit/dialog_util";
-import { UKToast } from "../../../kit/toast";
-import { reportError } from "../../../platform/errors";
+import { useSingleAction } from "../../../kit/single_action";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
 import type { DiffResumeEntity } from "../records";
+import { saveAndTell } from "../save_and_tell";
 import { ResumeService } from "../service";
 import { FinishedButton } from "../sheet/finished_button";
 import { CloseGlyph } from "../sheet/sheet_frame";
@@ -44,9 +43,8 @@ function SyncResumeConfirmDialog({
   const page = usePageContext();
   const close = useClose();
   const confirmAll = async () => {
-    const answer = await save(seSameDiffList, page);
+    const answer = await takeOver(seSameDiffList, page, "同步成功");
     if (!answer) return;
-    UKToast.show(answer.success === true ? "同步成功" : "同步失败", page);
     onChanged();
     close();
   };
@@ -83,18 +81,14 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
   const page = usePageContext();
   const [isConfirmed, setConfirmed] = useState(row.confirmed);
   const [event] = useState(() => new TrackerEvent({ positionId }));
-  const confirm = async () => {
+  const { run: confirm } = useSingleAction(async () => {
     if (row.confirmed) return;
-    const answer = await save([row], page);
-    if (!answer) return;
-    if (answer.success !== true) {
-      UKToast.show(answer.msg || "同步失败", page);
-      return;
-    }
+    const answer = await takeOver([row], page);
+    if (answer?.success !== true) return;
     row.confirmed = true;
     setConfirmed(true);
     onChanged();
-  };
+  });
   return (
     <li class={css.row}>
       <h3>{row.resumeColumnDes}</h3>
@@ -103,8 +97,8 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
         <small>替换为</small>
       </p>
       <p class={css.third}>{shownValue(row, row.thirdValue)}</p>
-      <TrackerContainer event={event} class={css.confirm}>
-        <UKBaseButton class={isConfirmed ? css.confirmed : css.unconfirmed} onPressed={confirm}>
+      <TrackerContainer event={event} onTap={confirm} class={css.confirm}>
+        <UKBaseButton class={isConfirmed ? css.confirmed : css.unconfirmed}>
           {isConfirmed ? "已确认" : "确认"}
         </UKBaseButton>
       </TrackerContainer>
@@ -112,22 +106,17 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
   );
 }
 
-/** Takes the rows over into the resume. Null when the request was lost; the user knows then. */
-async function save(rows: DiffResumeEntity[], page: PageContext) {
-  try {
-    const answer = await ResumeService.saveDiffResumeData({ seSameParam: JSON.stringify(rows) });
-    if (answer.success === true) NotificationCenter.sendEvent("userResumeInfoDidChange");
-    return answer;
-  } catch (error) {
-    reportError(error);
-    UKToast.show(serverErrorText, page);
-    return null;
-  }
+/** Takes rows over into the resume. Gives the server's answer, null when none came; a failure is told to the user. */
+async function takeOver(rows: DiffResumeEntity[], page: PageContext, done = "") {
+  const save = () => ResumeService.saveDiffResumeData({ seSameParam: JSON.stringify(rows) });
+  const answer = await saveAndTell(save, page, { done, refused: "同步失败" });
+  if (answer?.success === true) NotificationCenter.sendEvent("userResumeInfoDidChange");
+  return answer;
 }
 
 const education = 3;
 
-export function shownValue({ resumeColumn, resumeType }: DiffResumeEntity, value: string | null): string {
+function shownValue({ resumeColumn, resumeType }: DiffResumeEntity, value: string | null): string {
   if (value === null) return "";
   if (resumeColumn === "sex") return value === "MALE" ? "男" : "女";
   if (resumeType === education) return jsonToString(jsonToMapWithStringKey(parseJson(value)).schoolName);

@@ -1,16 +1,23 @@
 import { useState } from "preact/hooks";
-import { DialogUtil, useClose } from "../../../kit/dialog_util";
+import { DialogUtil } from "../../../kit/dialog_util";
 import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
 import { isIOS } from "../../../platform/device";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
-import type { ContactInfoOptions } from "../my_resume/resume_sheets";
 import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
 import { FinishedButton } from "../sheet/finished_button";
 import { SheetFrame } from "../sheet/sheet_frame";
-import { ContactInfoNotifier } from "./contact_info_notifier";
+import { useFinish } from "../sheet/use_finish";
+import { ContactInfoNotifier, type Contacts } from "./contact_info_notifier";
 
-export function showContactInfoDialog(options: ContactInfoOptions, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...options} />, page, { barrierDismissible: false });
+interface Props extends Contacts {
+  /** Only shown. */
+  mobile: string | null;
+  onSaved: () => void;
+}
+
+/** Edits the user's mail address, WeChat id and QQ number. */
+export function showContactInfoDialog(props: Props, page: PageContext): Promise<unknown> {
+  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...props} />, page, { barrierDismissible: false });
 }
 
 const fields = [
@@ -19,20 +26,15 @@ const fields = [
   { key: "qq", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
 ] as const;
 
-function ContactInfoDialog({ mobile, onSaved, ...contacts }: ContactInfoOptions) {
+function ContactInfoDialog({ mobile, onSaved, ...contacts }: Props) {
   const page = usePageContext();
-  const close = useClose();
+  const finish = useFinish(onSaved);
   const [notifier] = useState(() => new ContactInfoNotifier(contacts, page));
-  const save = async () => {
-    if (!(await notifier.save())) return;
-    onSaved();
-    close();
-  };
   return (
     <SheetFrame
       title="联系方式"
       closePositionId="822316151442"
-      footer={<FinishedButton text="保存" onTap={save} positionId="822316151441" />}
+      footer={<FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316151441" />}
     >
       <FieldRow label="手机" note="* 手机号暂不支持修改，可在设置中查看">
         <ChoiceBox value={mobile ?? ""} placeholder="" />

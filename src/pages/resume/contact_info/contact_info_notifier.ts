@@ -1,9 +1,9 @@
 import { UKToast } from "../../../kit/toast";
 import type { PageContext } from "../../../platform/page_context";
-import { saveChecked } from "../save_checked";
+import { saveChecked } from "../save_and_tell";
 import { ResumeService } from "../service";
 
-interface Contacts {
+export interface Contacts {
   email: string | null;
   wechat: string | null;
   qq: string | null;

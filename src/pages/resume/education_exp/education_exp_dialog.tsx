@@ -1,22 +1,30 @@
 import { useEffect } from "preact/hooks";
 import { MrvPageRouter } from "../../../bridge/mrv_page_router";
-import { DialogUtil, useClose } from "../../../kit/dialog_util";
+import { DialogUtil } from "../../../kit/dialog_util";
 import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
 import { useNotifier } from "../../../platform/change_notifier";
 import { reportError } from "../../../platform/errors";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
 import { useOwned } from "../../../platform/provide";
-import type { EducationExpOptions } from "../my_resume/resume_sheets";
+import type { UserEducationBean } from "../records";
 import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
 import { FinishedButton } from "../sheet/finished_button";
 import { SheetFrame } from "../sheet/sheet_frame";
+import { useFinish } from "../sheet/use_finish";
 import { TagView } from "../tags/tag_view";
 import { showTimeSlotPicker } from "../time_slot/time_slot_picker";
 import css from "./education_exp_dialog.module.css";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
-export function showEducationExpDialog(options: EducationExpOptions, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...options} />, page, { barrierDismissible: false });
+interface Props {
+  /** Null when there is no entry yet. */
+  education: UserEducationBean | null;
+  onSaved: () => void;
+}
+
+/** Edits level, school and time of the user's education. */
+export function showEducationExpDialog(props: Props, page: PageContext): Promise<unknown> {
+  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...props} />, page, { barrierDismissible: false });
 }
 
 const openSchoolList = () => {
@@ -24,18 +32,13 @@ const openSchoolList = () => {
   MrvPageRouter.open("ME_REGISTER_SELECT_SCHOOL", options).catch(reportError);
 };
 
-function EducationExpDialog({ education, onSaved }: EducationExpOptions) {
+function EducationExpDialog({ education, onSaved }: Props) {
   const page = usePageContext();
-  const close = useClose();
+  const finish = useFinish(onSaved);
   const notifier = useOwned(() => new EducationExpNotifier(education, page));
   useEffect(() => notifier.init(), [notifier]);
   useNotifier(notifier);
 
-  const save = async () => {
-    if (!(await notifier.save())) return;
-    onSaved();
-    close();
-  };
   const chooseTime = async () => {
     const time = await showTimeSlotPicker("入学时间", notifier.schoolTime, page);
     if (time) notifier.setSchoolTime(time);
@@ -44,7 +47,14 @@ function EducationExpDialog({ education, onSaved }: EducationExpOptions) {
     <SheetFrame
       title="教育经历"
       closePositionId="822316121433"
-      footer={<FinishedButton text="保存" isEnabled={notifier.isSavable} onTap={save} positionId="822316121432" />}
+      footer={
+        <FinishedButton
+          text="保存"
+          isEnabled={notifier.isSavable}
+          onTap={() => finish(() => notifier.save())}
+          positionId="822316121432"
+        />
+      }
     >
       <FieldRow label="学历">
         <TagView

@@ -6,7 +6,7 @@ import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
 import type { UserEducationBean } from "../records";
-import { saveChecked } from "../save_checked";
+import { saveChecked } from "../save_and_tell";
 import { ResumeService } from "../service";
 import { type TimeSlot, timeSlotText, upToNow } from "../time_slot/time_slot";
 

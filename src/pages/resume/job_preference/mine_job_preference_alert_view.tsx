@@ -2,13 +2,12 @@ import { UKNavigationBar } from "../../../kit/navigation_bar";
 import { UKPageView } from "../../../kit/page/page_view";
 import { isIOS } from "../../../platform/device";
 import { usePageContext } from "../../../platform/page_context";
-import { HostTrackerPlugin } from "../../../tracking/host_tracker_plugin";
-import { TrackerEvent } from "../../../tracking/tracker_event";
 import { FinishedButton } from "../sheet/finished_button";
 import { MinePreferenceAlertTagContentView } from "../tags/mine_preference_alert_tag_content_view";
-import type { TagModel } from "../tags/tag_view";
+import { trackChoice } from "../tags/track_choice";
 import css from "./mine_job_preference_alert_view.module.css";
 import { MinePreferenceAlertProvider } from "./mine_preference_alert_provider";
+import { salaryText } from "./salary_text";
 
 /** Asks which jobs the user looks for. `onSuccess` runs once the answers are saved; then the page closes. */
 export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => void }) {
@@ -28,17 +27,13 @@ export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => voi
   );
 }
 
-function trackChoice({ selected }: TagModel, index: number): void {
-  HostTrackerPlugin.addClick(new TrackerEvent({ positionId: `20001003${1001 + index}`, remark: `${selected}` }));
-}
-
 function MinePreferenceAlertContentView({ provider }: { provider: MinePreferenceAlertProvider }) {
   const { questions = [], preferences = [] } = provider.data ?? {};
   return (
     <>
       <main class={css.groups}>
         {[...questions, ...preferences].map((group, index) => (
-          <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} />
+          <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} textOf={salaryText} />
         ))}
       </main>
       <footer class={css.save} data-ios={isIOS()}>

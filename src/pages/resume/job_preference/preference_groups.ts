@@ -27,7 +27,7 @@ export function createListData(
 function questionGroup({ problemId, title, type, answers }: Problems): Group {
   return new MinePreferenceAlertTagViewModel({
     kind: "answer",
-    title: title ?? "",
+    title,
     id: String(problemId),
     type: String(type),
     tags: (answers ?? []).map((answer) => ({
@@ -50,7 +50,7 @@ function preferenceGroup({ id, preferenceDesc, contents }: Preferences, addOwn: 
   const isIndustry = String(id) === groupIds.industry;
   const group: Group = new MinePreferenceAlertTagViewModel({
     kind: "job",
-    title: preferenceDesc ?? "",
+    title: preferenceDesc,
     id: String(id),
     tags,
     maxCount: isIndustry ? 5 : 0,

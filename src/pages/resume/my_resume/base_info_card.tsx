@@ -1,12 +1,12 @@
-import { useMemo } from "preact/hooks";
 import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
-import { AssetImage } from "../../../kit/asset_image";
 import { UKCachedNetworkImage } from "../../../kit/cached_image";
 import { CustomIcon } from "../../../kit/icon";
 import { usePageContext } from "../../../platform/page_context";
 import { useProvided } from "../../../platform/provide";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
+import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
+import { AddPicture } from "../pictures/add_picture";
 import type { MyResumeDetailEntity } from "../records";
 import css from "./base_info_card.module.css";
 import { MissingTags } from "./missing_tags";
@@ -33,7 +33,6 @@ const mostThumbnails = 5;
 function PictureRow({ resume }: Props) {
   const page = usePageContext();
   const provider = useProvided(MyResumeProvider);
-  const event = useMemo(() => new TrackerEvent({ positionId: "822316070000" }), []);
   const { headImg } = resume;
   const userImages = resume.userImages ?? [];
   const room = headImg ? mostThumbnails - 1 : mostThumbnails;
@@ -50,11 +49,7 @@ function PictureRow({ resume }: Props) {
         <UKCachedNetworkImage key={userImageId ?? index} class={css.picture} url={imageMin} eager />
       ))}
       {userImages.length < room ? (
-        <TrackerContainer event={event} onTap={open}>
-          <button type="button" class={css.add} aria-label="添加照片">
-            <AssetImage name="images/mine/resume_add_icon.png" />
-          </button>
-        </TrackerContainer>
+        <AddPicture class={css.picture} positionId="822316070000" onTap={open} />
       ) : (
         <button type="button" class={css.more} onClick={open}>
           ...更多
@@ -64,19 +59,18 @@ function PictureRow({ resume }: Props) {
   );
 }
 
-/** Tells the host that the user has opened the alert. */
-const cloudResumeScene = 3;
+const nameEvent = new TrackerEvent({ positionId: "822316100000" });
 
 function NameRow({ resume }: Props) {
   const page = usePageContext();
   const { cloudResume, reload: onChanged } = useProvided(MyResumeProvider);
-  const event = useMemo(() => new TrackerEvent({ positionId: "822316100000" }), []);
   const open = () => {
     const isAuthorize = cloudResume.isAuthorize === true;
+    const cloudResumeScene = cloudResumeScenes.promptOnRequest;
     void resumeSheets.baseInformation.open({ resume, isAuthorize, cloudResumeScene, onChanged }, page);
   };
   return (
-    <TrackerContainer event={event} onTap={open}>
+    <TrackerContainer event={nameEvent} onTap={open}>
       <button type="button" class={css.nameRow}>
         <span class={css.nameLine}>
           <strong class={css.name}>{resume.name || resume.displayName || "Nobbin"}</strong>

@@ -3,6 +3,7 @@ import { StorageUtil } from "../../../bridge/settings_plugins";
 import { ModuleApi, ModuleParam } from "../../../http/module_api";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
+import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
 import { showSyncResumeConfirmDialog } from "../cloud_resume/sync_resume_confirm_dialog";
 import type { DiffResumeEntity, MyResumeDetailEntity } from "../records";
 import { ResumeService } from "../service";
@@ -13,8 +14,6 @@ const baseInfoDay = "baseInfoDialogTime";
 const differencesDay = "diffInfoConfirmDialogTime";
 
 const delay = 500;
-/** Tells the host that the prompt has come by itself. */
-const cloudResumeScene = 11;
 const accountGroup = 1196;
 
 interface Prompts {
@@ -31,7 +30,9 @@ export async function showDailyPrompts(prompts: Prompts, page: PageContext): Pro
   const { resume, onChanged } = prompts;
   if (!isBaseInfoComplete(resume) && !(await wasShownToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
-    await prompt(baseInfoDay, page, () => showAlert({ ...prompts, cloudResumeScene }, page));
+    await prompt(baseInfoDay, page, () =>
+      showAlert({ ...prompts, cloudResumeScene: cloudResumeScenes.promptOfTheDay }, page),
+    );
     return;
   }
   const seSameDiffList = await findDifferences();

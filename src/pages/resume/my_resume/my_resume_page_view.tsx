@@ -3,10 +3,10 @@ import { useNotifier } from "../../../platform/change_notifier";
 import { reportError } from "../../../platform/errors";
 import { usePageContext } from "../../../platform/page_context";
 import { useProvided } from "../../../platform/provide";
+import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
 import type { MyResumeDetailEntity } from "../records";
 import { AlipayBanner } from "./alipay_banner";
 import { BaseInfoCard } from "./base_info_card";
-import { scenes } from "./cloud_resume_import";
 import { showDailyPrompts } from "./daily_prompts";
 import css from "./my_resume_page_view.module.css";
 import { MyResumeProvider } from "./my_resume_provider";
@@ -32,10 +32,14 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
     <main class={css.scroller} onScroll={(event) => notifier.setNavigationBarAlpha(event.currentTarget.scrollTop)}>
       <ResumeScore />
       <BaseInfoCard resume={resume} />
-      {isAuthorize === false && <AlipayBanner title="一键完善" scene={scenes.unauthorized} />}
+      {isAuthorize === false && <AlipayBanner title="一键完善" scene={cloudResumeScenes.unauthorizedBanner} />}
       <ResumeSections resume={resume} />
       {isAuthorize === true && (
-        <AlipayBanner title="一键同步" icon="images/mine/resume_alipay_icon.png" scene={scenes.authorized} />
+        <AlipayBanner
+          title="一键同步"
+          icon="images/mine/resume_alipay_icon.png"
+          scene={cloudResumeScenes.authorizedBanner}
+        />
       )}
     </main>
   );

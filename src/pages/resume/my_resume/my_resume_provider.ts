@@ -3,9 +3,10 @@ import { dataOf, serverErrorText, ToastErrorException } from "../../../http/base
 import { RefreshType, UKPageViewProvider } from "../../../kit/page/page_view_provider";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
+import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
+import { CloudResumeSync } from "../cloud_resume/cloud_resume_sync";
 import type { MyResumeDetailEntity } from "../records";
 import { ResumeService } from "../service";
-import { CloudResumeImport } from "./cloud_resume_import";
 import { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
 
 /** Events after which the resume has to be fetched again. */
@@ -15,11 +16,15 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   override needsLogin = true;
   override observeLogout = true;
   readonly notifier = new MyResumePageViewNotifier();
-  readonly cloudResume: CloudResumeImport;
+  readonly cloudResume: CloudResumeSync;
 
   constructor(private readonly page: PageContext) {
     super();
-    this.cloudResume = new CloudResumeImport(page, this.reload);
+    this.cloudResume = new CloudResumeSync(page, {
+      inStepText: "同步成功",
+      onChanged: this.reload,
+      restartScene: cloudResumeScenes.authorizedBanner,
+    });
   }
 
   override init(): void {

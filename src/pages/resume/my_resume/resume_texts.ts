@@ -1,3 +1,4 @@
+import { salaryText } from "../job_preference/salary_text";
 import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "../records";
 
 type Text = string | null | undefined | false;
@@ -21,7 +22,7 @@ export function baseInfoRate(resume: MyResumeDetailEntity): number {
 /** What the user is looking for: the answers to the questions, then the chosen preferences. */
 export function assemblePreferenceString({ userProblemOptions, userPreferencesV1 }: MyResumeDetailEntity): string {
   const answers = userProblemOptions?.map(({ answerContent }) => answerContent) ?? [];
-  const preferences = userPreferencesV1?.map(({ content }) => content) ?? [];
+  const preferences = userPreferencesV1?.map(({ content }) => salaryText(content ?? "")) ?? [];
   return join([...answers, join(preferences, "、")], " · ");
 }
 

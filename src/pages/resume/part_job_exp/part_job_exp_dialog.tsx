@@ -1,38 +1,36 @@
 import addGlyph from "../../../../images/iconfont/58906_add.svg?url";
-import { DialogUtil, useClose } from "../../../kit/dialog_util";
+import { DialogUtil } from "../../../kit/dialog_util";
 import { CustomIcon } from "../../../kit/icon";
-import { useSingleAction } from "../../../kit/single_action";
 import { useNotifier } from "../../../platform/change_notifier";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
 import { useOwned } from "../../../platform/provide";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
-import type { PartJobExpOptions } from "../my_resume/resume_sheets";
 import { CustomizeSwitchButton } from "../sheet/customize_switch_button";
 import { FinishedButton } from "../sheet/finished_button";
 import { SheetFrame } from "../sheet/sheet_frame";
+import { useFinish } from "../sheet/use_finish";
 import css from "./part_job_exp_dialog.module.css";
-import { PartJobExpNotifier } from "./part_job_exp_notifier";
+import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
 import { PracticeFields } from "./practice_fields";
 
-export function showPartJobExpDialog(options: PartJobExpOptions, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <PartJobExpDialog {...options} />, page, { barrierDismissible: false });
+interface Props extends Practices {
+  hasLiveExperience: boolean;
+  onSaved: () => void;
 }
 
 /** Adds jobs that the user has had, or changes one. */
-function PartJobExpDialog(options: PartJobExpOptions) {
-  const { hasLiveExperience, onSaved } = options;
+export function showPartJobExpDialog(props: Props, page: PageContext): Promise<unknown> {
+  return DialogUtil.showBottomDialog(() => <PartJobExpDialog {...props} />, page, { barrierDismissible: false });
+}
+
+function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
   const page = usePageContext();
-  const close = useClose();
-  const notifier = useOwned(() => new PartJobExpNotifier(options, page));
+  const finish = useFinish(onSaved);
+  const notifier = useOwned(() => new PartJobExpNotifier(practices, page));
   useNotifier(notifier);
   const { isEditing, entries } = notifier;
 
-  const { run: finish } = useSingleAction(async (action: () => Promise<boolean>) => {
-    if (!(await action())) return;
-    onSaved();
-    close();
-  });
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;
   const setLiveExp = async (isOn: boolean) => {
     const isTaken = await notifier.setLiveExp(isOn);

@@ -1,15 +1,21 @@
 import { BaseResponse } from "../../../http/base_response";
 import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
 import type { PageContext } from "../../../platform/page_context";
-import type { PartJobExpOptions } from "../my_resume/resume_sheets";
 import { UserSchoolPracticesBean } from "../records";
-import { saveAndTell, saveChecked } from "../save_checked";
+import { saveAndTell, saveChecked } from "../save_and_tell";
 import { ResumeService } from "../service";
 import { monthText, type TimeSlot, timeSlotText } from "../time_slot/time_slot";
 import { practiceTimeText } from "./practice_time_text";
 
 /** How many entries a resume may have. */
 const mostEntries = 5;
+
+export interface Practices {
+  /** The entry to edit; without it the user adds some. */
+  practice?: UserSchoolPracticesBean;
+  /** How many entries the resume has. */
+  length: number;
+}
 
 export interface PartJobEntry {
   readonly key: number;
@@ -26,7 +32,7 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   #lastKey = 0;
 
   constructor(
-    { practice, length }: Pick<PartJobExpOptions, "practice" | "length">,
+    { practice, length }: Practices,
     private readonly page: PageContext,
   ) {
     super();

@@ -1,14 +1,15 @@
 import { AssetImage } from "../../../kit/asset_image";
 import { UKCachedNetworkImage } from "../../../kit/cached_image";
 import { DialogUtil } from "../../../kit/dialog_util";
+import { useOpening } from "../../../kit/single_action";
 import { useNotifier } from "../../../platform/change_notifier";
 import { type PageContext, usePageContext } from "../../../platform/page_context";
 import { TrackerContainer } from "../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../tracking/tracker_event";
-import type { PictureSelectOptions } from "../my_resume/resume_sheets";
 import type { UserImagesBean } from "../records";
 import { FinishedButton } from "../sheet/finished_button";
 import { SheetFrame } from "../sheet/sheet_frame";
+import { AddPicture } from "./add_picture";
 import { PicturePicker } from "./picture_picker";
 import { showPicturePreviewDialog } from "./picture_preview_dialog";
 import css from "./picture_select_dialog.module.css";
@@ -18,13 +19,21 @@ const mostPictures = 9;
 /** The host may hand over more pictures than were asked for; the sheet shows three rows of them. */
 const mostTiles = 12;
 
+interface Options {
+  headImg: string | null;
+  /** The resume's own list: the sheet works on it. */
+  userImages: UserImagesBean[];
+  /** Runs whenever the sheet closes. */
+  onClose: () => void;
+}
+
 interface Props {
   notifier: PictureSelectNotifier;
   picker: PicturePicker;
 }
 
 /** Changes the avatar and the photos of the resume; each change is saved at once. */
-export async function showPictureSelectDialog(options: PictureSelectOptions, page: PageContext): Promise<void> {
+export async function showPictureSelectDialog(options: Options, page: PageContext): Promise<void> {
   const notifier = new PictureSelectNotifier(options.headImg, options.userImages, page);
   const picker = new PicturePicker(page, (pictures, isSelectHeader) => {
     if (isSelectHeader) void notifier.setHeadImg(pictures[0]?.imageMax ?? null);
@@ -41,6 +50,7 @@ export async function showPictureSelectDialog(options: PictureSelectOptions, pag
 
 function PictureSelectDialog({ notifier, picker }: Props) {
   useNotifier(notifier);
+  const pickAvatar = useOpening(() => picker.pickAvatar());
   return (
     <SheetFrame
       title="我的头像"
@@ -48,7 +58,7 @@ function PictureSelectDialog({ notifier, picker }: Props) {
       footer={<FinishedButton text="完成" positionId="822316081424" />}
     >
       <p class={css.note}>真实的头像更受雇主信任</p>
-      <button type="button" class={css.avatar} aria-label="更换头像" onClick={() => picker.pickAvatar()}>
+      <button type="button" class={css.avatar} aria-label="更换头像" onClick={pickAvatar}>
         {notifier.headImg ? (
           <UKCachedNetworkImage class={css.face} url={notifier.headImg} eager />
         ) : (
@@ -63,23 +73,16 @@ function PictureSelectDialog({ notifier, picker }: Props) {
   );
 }
 
-const addEvent = new TrackerEvent({ positionId: "822316081418" });
-
 function PictureGrid({ notifier, picker }: Props) {
   const { userImages } = notifier;
   const room = mostPictures - userImages.length;
+  const pick = useOpening(() => picker.pickPictures(room));
   return (
     <div class={css.grid}>
       {userImages.slice(0, mostTiles).map((picture, index) => (
         <PictureTile key={picture.userImageId ?? index} picture={picture} notifier={notifier} />
       ))}
-      {room > 0 && (
-        <TrackerContainer event={addEvent} onTap={() => picker.pickPictures(room)}>
-          <button type="button" class={css.add} aria-label="添加照片">
-            <AssetImage name="images/mine/resume_add_icon.png" />
-          </button>
-        </TrackerContainer>
-      )}
+      {room > 0 && <AddPicture class={css.picture} positionId="822316081418" onTap={pick} />}
     </div>
   );
 }

@@ -3,7 +3,7 @@ import { HostUserInfoPlugin } from "../../../bridge/user_plugins";
 import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
 import type { UserImagesBean } from "../records";
-import { saveAndTell } from "../save_checked";
+import { saveAndTell } from "../save_and_tell";
 import { SavingNotifier } from "../saving_notifier";
 import { ResumeService } from "../service";
 import { saveAvatar } from "./save_avatar";

@@ -1,5 +1,5 @@
 import type { PageContext } from "../../../platform/page_context";
-import { saveAndTell } from "../save_checked";
+import { saveAndTell } from "../save_and_tell";
 import { ResumeService } from "../service";
 
 /** Makes a picture that the server has already the avatar. When that fails, the user is told why. */

@@ -12,8 +12,6 @@ interface Props {
   title: string;
   /** Stands beside the title, smaller. */
   subtitle?: string;
-  /** Runs before the close glyph closes the sheet. */
-  onClose?: () => void;
   closePositionId?: string;
   /** Stays below the scrolling content: mostly a `FinishedButton`. */
   footer?: ComponentChildren;
@@ -26,13 +24,13 @@ interface Props {
  * The sheet in which a part of the resume is edited, for `DialogUtil.showBottomDialog`: a title with a close glyph,
  * content that scrolls when it is higher than the screen, and a footer. A tap on free ground hides the keyboard.
  */
-export function SheetFrame({ title, subtitle, onClose, closePositionId, footer, contentClass = "", children }: Props) {
+export function SheetFrame({ title, subtitle, closePositionId, footer, contentClass = "", children }: Props) {
   return (
     <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
       <header class={css.header}>
         <h2>{title}</h2>
         {subtitle && <small>{subtitle}</small>}
-        <CloseGlyph onClose={onClose} positionId={closePositionId} />
+        <CloseGlyph positionId={closePositionId} />
       </header>
       <div class={`${css.content} ${contentClass}`}>{children}</div>
       {footer && <footer class={css.footer}>{footer}</footer>}
@@ -46,6 +44,7 @@ export function hideKeyboardOnFreeGround({ target }: Event): void {
 }
 
 interface CloseGlyphProps {
+  /** Runs before the sheet closes. */
   onClose?: () => void;
   positionId?: string;
   class?: string;

@@ -2,7 +2,7 @@ import type { TagModel } from "./tag_view";
 
 /** A group of tags under a title, with its rules for choosing among them. */
 export class MinePreferenceAlertTagViewModel {
-  title = "";
+  title: string | null = null;
   id = "";
   /** Only a choice of jobs limits how many may be chosen. */
   kind: "job" | "answer" = "answer";

@@ -4,20 +4,14 @@ import { reportError } from "../../platform/errors";
 import type { PageContext } from "../../platform/page_context";
 import { passesWordCheck } from "./word_check";
 
-/**
- * Saves a part of the resume if its texts are free of sensitive words, and tells the user how it went. Gives the
- * server's answer, also a refusal; null when nothing was sent or no answer came.
- */
-export async function saveChecked(
-  texts: string,
-  save: () => Promise<BaseResponse>,
-  page: PageContext,
-): Promise<BaseResponse | null> {
-  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page) : null;
-}
+type Save = () => Promise<BaseResponse>;
 
+/**
+ * Saves a part of the resume and tells the user how it went; an empty text says nothing. Gives the server's answer,
+ * also a refusal; null when none came.
+ */
 export async function saveAndTell(
-  save: () => Promise<BaseResponse>,
+  save: Save,
   page: PageContext,
   { done = "保存成功", refused = "保存失败" } = {},
 ): Promise<BaseResponse | null> {
@@ -30,4 +24,9 @@ export async function saveAndTell(
     UKToast.show(serverErrorText, page);
     return null;
   }
+}
+
+/** The same for what holds texts of the user: nothing is sent, and null given, when they hold sensitive words. */
+export async function saveChecked(texts: string, save: Save, page: PageContext): Promise<BaseResponse | null> {
+  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page) : null;
 }
