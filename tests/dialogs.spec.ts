@@ -4,7 +4,7 @@ test.use({ phone: { gallery: "yes" } });
 
 test("one tap on a dialog's button counts, and closes only the dialog", async ({ host }) => {
   const page = await host.open("gallery/dialogs");
-  await page.getByText("两个按钮").click();
+  await page.getByText("Two buttons").click();
   await page.getByRole("button", { name: "确定" }).evaluate((button: HTMLElement) => {
     button.click();
     button.click();
@@ -18,20 +18,20 @@ test("one tap on a dialog's button counts, and closes only the dialog", async ({
 
 test("back closes the upper pop-up, then the lower one, then the page", async ({ host }) => {
   const page = await host.open("gallery/dialogs");
-  await page.getByText("两个叠在一起").click();
+  await page.getByText("Two dialogs").click();
   await host.back();
   await expect(page.getByRole("dialog")).toHaveText([/下面的对话框/]);
   await host.back();
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
-  await page.getByText("整页的弹层").click();
+  await page.getByText("View over the whole page").click();
   await page
     .getByText("关闭", { exact: true })
     .locator("..")
     .click({ position: { x: 5, y: 5 } });
   await expect(page.getByRole("dialog")).toBeVisible();
   await page.getByRole("dialog").click({ position: { x: 100, y: 200 } });
-  await expect(page.getByText("卡片外")).toBeVisible();
+  await expect(page.getByText("left", { exact: true })).toBeVisible();
 
   await host.back();
   await expect(host.module.locator(".page-container")).toHaveCount(0);

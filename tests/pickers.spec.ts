@@ -9,7 +9,7 @@ const chosen = (page: Locator) => page.getByRole("option", { selected: true });
 
 test("a wheel that still spins when the user confirms counts as it stands", async ({ host }) => {
   const page = await host.open("gallery/pickers");
-  await page.getByText("省市区").click();
+  await page.getByText("Province, city, district").click();
   await wheel(page, 1).getByText("宁波市").click();
   await wheel(page, 2).getByText("江北区").click();
   await expect(chosen(page)).toHaveText(["浙江省", "宁波市", "江北区"]);
@@ -27,7 +27,7 @@ test("a wheel that still spins when the user confirms counts as it stands", asyn
 
 test("a wheel that was let go comes to rest on a row, and later columns follow", async ({ host }) => {
   const page = await host.open("gallery/pickers");
-  await page.getByText("年月日").click();
+  await page.getByText("Year, month, day").click();
   await expect(chosen(page)).toHaveText(["1990", "1", "31"]);
   const { x = 0, y = 0, width = 0 } = (await wheel(page, 1).locator("..").boundingBox()) ?? {};
   const phone = (await host.page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
@@ -46,14 +46,14 @@ test("a wheel that was let go comes to rest on a row, and later columns follow",
 test("regions that can't be read are told; a region without districts can be chosen", async ({ host }) => {
   const page = await host.open("gallery/pickers");
   await host.answer("location.getAllRegionInfo", null, 1);
-  await page.getByText("省市区").click();
+  await page.getByText("Province, city, district").click();
   await expect(page.getByText("服务器错误，请稍后重试")).toBeVisible();
 
   await host.answer("location.getAllRegionInfo", {
     provinceList: [{ provinceId: "1", name: "海南省" }],
     cityList: [{ townId: "2", provinceId: "1", alipayName: "三沙市" }],
   });
-  await page.getByText("省市区").click();
+  await page.getByText("Province, city, district").click();
   await page.getByText("确定").click();
   await expect(page.locator("output").getByText("海南省 三沙市")).toBeVisible();
 });

@@ -1,24 +1,49 @@
-import { routeTable } from "../../src/app/route_table";
 import { pageContainerChannel } from "../../src/platform/page_context";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 
-const folder = "gallery/";
+interface Demo {
+  title: string;
+  name: string;
+  params?: object;
+}
+
+const demos: Record<string, Demo[]> = {
+  Widgets: [
+    { title: "Buttons, texts, fields", name: "gallery/controls" },
+    { title: "Pictures and icons", name: "gallery/pictures" },
+    { title: "Dialogs, sheets, toasts", name: "gallery/dialogs" },
+    { title: "Wheel pickers", name: "gallery/pickers" },
+    { title: "Card deck, marquee, digits", name: "gallery/motion" },
+    { title: "Job cards, labels, banners", name: "gallery/jobs" },
+  ],
+  "Pages and lists": [
+    { title: "Load states", name: "gallery/states" },
+    { title: "List", name: "gallery/list" },
+    { title: "List in two columns", name: "gallery/list", params: { columns: 2 } },
+    { title: "List without rows", name: "gallery/list", params: { pages: 0 } },
+    { title: "List for users", name: "gallery/list", params: { needsLogin: true } },
+    { title: "2,000 job cards", name: "gallery/job_list" },
+    { title: "Page and list with presenters", name: "gallery/presented_list" },
+    { title: "A page that doesn't exist", name: "error_page" },
+  ],
+};
 
 /** The way to every page of the gallery. */
 export function AllDemos() {
-  const names = Object.keys(routeTable).filter((name) => name.startsWith(folder) && name !== "gallery/all");
   return (
-    <DemoPage title="组件">
-      <Samples title="Widgets of the kit">
-        {names.map((name) => (
-          <OpenRow
-            key={name}
-            title={name.slice(folder.length).replaceAll("_", " ")}
-            value="›"
-            onTap={() => void pageContainerChannel.invoke("push", { name, arguments: {} })}
-          />
-        ))}
-      </Samples>
+    <DemoPage title="Widgets of the kit">
+      {Object.entries(demos).map(([title, pages]) => (
+        <Samples key={title} title={title}>
+          {pages.map(({ title, name, params = {} }) => (
+            <OpenRow
+              key={title}
+              title={title}
+              value="›"
+              onTap={() => void pageContainerChannel.invoke("push", { name, arguments: params })}
+            />
+          ))}
+        </Samples>
+      ))}
     </DemoPage>
   );
 }

@@ -1,14 +1,14 @@
 import type { ComponentChildren } from "preact";
 import { UKNavigationBar } from "../../src/kit/navigation_bar";
+import { PageFrame } from "../../src/kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 /** A page of the gallery: samples under headings. */
 export function DemoPage({ title, children }: { title: string; children: ComponentChildren }) {
   return (
-    <div class={css.page}>
-      <UKNavigationBar title={title} />
-      <main class={css.content}>{children}</main>
-    </div>
+    <PageFrame bar={<UKNavigationBar title={title} />}>
+      <div class={css.content}>{children}</div>
+    </PageFrame>
   );
 }
 

@@ -4,7 +4,7 @@ import { JobItemRow } from "../../src/jobs/job_item_row";
 import { UKListView } from "../../src/kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
 import { UKNavigationBar } from "../../src/kit/navigation_bar";
-import css from "./demo_page.module.css";
+import { PageFrame } from "../../src/kit/page/page_frame";
 import { jobEntity } from "./sample_jobs";
 
 const jobCount = 2000;
@@ -30,12 +30,7 @@ export function JobListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
       create={() => new JobListProvider(Number(params.pageSize ?? 20))}
-      frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="职位列表" />
-          <div style={{ flex: 1, minHeight: 0 }}>{content}</div>
-        </div>
-      )}
+      frame={(content) => <PageFrame bar={<UKNavigationBar title="2,000 job cards" />}>{content}</PageFrame>}
     />
   );
 }

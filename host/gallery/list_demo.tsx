@@ -4,6 +4,7 @@ import { UKBaseItemAdapter } from "../../src/kit/list/item_adapter";
 import { UKListView } from "../../src/kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
 import { UKNavigationBar } from "../../src/kit/navigation_bar";
+import { PageFrame } from "../../src/kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 class DemoRow extends UKBaseItemAdapter {
@@ -41,17 +42,13 @@ class DemoProvider extends UKListViewProvider<DemoRow> {
   }
 }
 
-/** A list in all its states: `pages` says how long it is, `needsLogin` whom it is for. */
+/** A list in all its states: `pages` and `columns` say how long and wide it is, `needsLogin` whom it is for. */
 export function ListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
       create={() => Object.assign(new DemoProvider(Number(params.pages ?? 100)), { needsLogin: !!params.needsLogin })}
-      frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="列表" />
-          <div style={{ flex: 1, minHeight: 0 }}>{content}</div>
-        </div>
-      )}
+      frame={(content) => <PageFrame bar={<UKNavigationBar title="List" />}>{content}</PageFrame>}
+      columns={Number(params.columns ?? 1)}
     />
   );
 }

@@ -8,6 +8,7 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/states": () => import("./states_demo").then((module) => module.StatesDemo),
   "gallery/presented_list": () => import("./presented_list_demo").then((module) => module.PresentedListDemo),
   "gallery/motion": () => import("./motion_demo").then((module) => module.MotionDemo),
+  "gallery/pictures": () => import("./pictures_demo").then((module) => module.PicturesDemo),
   "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),
   "gallery/dialogs": () => import("./dialogs_demo").then((module) => module.DialogsDemo),
   "gallery/pickers": () => import("./pickers_demo").then((module) => module.PickersDemo),

@@ -13,7 +13,7 @@ export function MotionDemo() {
   const [log, setLog] = useState("");
   const [rollTime, setRollTime] = useState<number>();
   return (
-    <DemoPage title="动效">
+    <DemoPage title="Card deck, marquee, digits">
       <Samples title="Card deck">
         <div style={{ height: "260px", margin: "0 -16px", padding: "0 20px", overflow: "hidden" }}>
           <UKCardSwiper
@@ -40,7 +40,7 @@ export function MotionDemo() {
       </Samples>
       <Samples title="Rolling digits">
         <div style={{ color: "#fa5555", fontWeight: 700, fontSize: "40px" }}>
-          <RollText text="1,280" itemHeight={23} width="26px" rollTime={rollTime} />
+          <RollText text="1,280" height="46px" width="26px" rollTime={rollTime} />
         </div>
         <OpenRow title="Roll" onTap={() => setRollTime((rollTime ?? 2000) + 1)} />
       </Samples>

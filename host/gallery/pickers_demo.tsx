@@ -17,13 +17,13 @@ export function PickersDemo() {
   const pickRegion = async () => setRegion((await CustomizePicker.showAddressPicker(page, region))?.names ?? region);
   const pickPay = async () => setPay((await StringColumnAlertPicker.showBuildPicker(page))?.join(" ") ?? pay);
   return (
-    <DemoPage title="滚轮选择">
+    <DemoPage title="Wheel pickers">
       <Samples title="CustomizePicker">
-        <OpenRow title="年月日" value={date} onTap={pickDate} />
-        <OpenRow title="省市区" value={region.join(" ")} onTap={pickRegion} />
+        <OpenRow title="Year, month, day" value={date} onTap={pickDate} />
+        <OpenRow title="Province, city, district" value={region.join(" ")} onTap={pickRegion} />
       </Samples>
       <Samples title="UKPicker">
-        <OpenRow title="互相带动的列" value={pay} onTap={pickPay} />
+        <OpenRow title="Columns that lead each other" value={pay} onTap={pickPay} />
       </Samples>
     </DemoPage>
   );

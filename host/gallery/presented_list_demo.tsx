@@ -6,6 +6,7 @@ import {
 } from "../../src/kit/list/auto_refresh_list_view";
 import { UKNavigationBar } from "../../src/kit/navigation_bar";
 import { type BasePageState, UKBasePage } from "../../src/kit/page/base_page";
+import { PageFrame } from "../../src/kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 class NumberPresenter extends RefreshListViewDataPresenter<number> {
@@ -51,22 +52,25 @@ export function PresentedListDemo() {
     />
   );
   return (
-    <div class={css.page}>
-      <UKNavigationBar title="列表" />
-      <div class={css.buttons}>
-        <button type="button" onClick={() => controller.reload()}>
-          Reload list
-        </button>
-        <button type="button" onClick={() => controller.refresh()}>
-          Refresh list
-        </button>
-        <button type="button" onClick={() => pageController.refresh()}>
-          Refresh page
-        </button>
-      </div>
-      <div style={{ flex: 1, minHeight: 0 }}>
-        <UKBasePage controller={pageController} fetchPageState={fetchPage} contentBuilder={list} />
-      </div>
-    </div>
+    <PageFrame
+      bar={
+        <>
+          <UKNavigationBar title="Page and list with presenters" />
+          <div class={css.buttons}>
+            <button type="button" onClick={() => controller.reload()}>
+              Reload list
+            </button>
+            <button type="button" onClick={() => controller.refresh()}>
+              Refresh list
+            </button>
+            <button type="button" onClick={() => pageController.refresh()}>
+              Refresh page
+            </button>
+          </div>
+        </>
+      }
+    >
+      <UKBasePage controller={pageController} fetchPageState={fetchPage} contentBuilder={list} />
+    </PageFrame>
   );
 }

@@ -16,7 +16,7 @@ const footers = {
 /** What pages and lists show when they have no content, and under their last row. */
 export function StatesDemo() {
   return (
-    <DemoPage title="状态">
+    <DemoPage title="Load states">
       <Samples title="Loading">
         <div style={{ height: "80px" }}>{presenter.loadingView()}</div>
       </Samples>

@@ -1,8 +1,8 @@
 import type { ComponentType } from "preact";
-import { useEffect, useMemo, useState } from "preact/hooks";
+import { useEffect, useState } from "preact/hooks";
 import type { JsonMap } from "../json/json_safety";
 import { ActivityIndicator } from "../kit/activity_indicator";
-import { UKEmptyPage, UKEmptyPageModel } from "../kit/empty_page";
+import { UKEmptyPage } from "../kit/empty_page";
 import { UKNavigationBar } from "../kit/navigation_bar";
 import { PageFrame } from "../kit/page/page_frame";
 import css from "./lazy_page.module.css";
@@ -61,15 +61,12 @@ export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOp
   return (
     <PageFrame bar={<UKNavigationBar />} background="white">
       <div class={css.body}>
-        {hasFailed ? <LoadFailure retry={() => setAttempt(attempt + 1)} /> : <ActivityIndicator radius={20} />}
+        {hasFailed ? (
+          <UKEmptyPage state="error" retry={() => setAttempt(attempt + 1)} />
+        ) : (
+          <ActivityIndicator radius={20} />
+        )}
       </div>
     </PageFrame>
   );
-}
-
-function LoadFailure({ retry }: { retry: () => void }) {
-  const model = useMemo(() => new UKEmptyPageModel("error"), []);
-  model.noNetworkInfo.action = retry;
-  model.serviceErrorInfo.action = retry;
-  return <UKEmptyPage pageModel={model} />;
 }

@@ -55,7 +55,7 @@ export function CommonJobBannerItemView({ banners, position }: Props) {
             key={banner.groupResourceId}
             url={banner.image}
             class={css.picture}
-            onClick={() => open(banner, index)}
+            onTap={() => open(banner, index)}
           />
         ))}
       </Carousel>

@@ -4,39 +4,24 @@ import { useSingleAction } from "./single_action";
 
 interface Props {
   /** While its promise runs, further taps do nothing. */
-  onPressed?: () => unknown;
+  onTap?: () => unknown;
   isEnabled?: boolean;
   /** Size, colours and corners; they win over the kit's own. */
   class?: string;
   style?: CSSProperties;
 }
 
-interface BaseProps extends Props {
-  image?: ComponentChildren;
-  align?: "leftImageRightText" | "leftTextRightImage" | "topImageBottomText" | "topTextBottomImage";
-  children?: ComponentChildren;
-}
-
-/** A label with an optional picture beside it, centred in a box that the caller's class draws. */
+/** Texts and pictures side by side, centred in a box that the caller's class draws. */
 export function UKBaseButton({
-  image,
-  align = "leftImageRightText",
-  onPressed,
+  onTap,
   isEnabled = true,
   class: extra = "",
   style,
   children,
-}: BaseProps) {
-  const { run } = useSingleAction(() => onPressed?.());
+}: Props & { children: ComponentChildren }) {
+  const { run } = useSingleAction(() => onTap?.());
   return (
-    <button
-      type="button"
-      class={`${css.base} ${css[align]} ${extra}`}
-      style={style}
-      disabled={!isEnabled}
-      onClick={run}
-    >
-      {image}
+    <button type="button" class={`${css.base} ${extra}`} style={style} disabled={!isEnabled} onClick={run}>
       {children}
     </button>
   );

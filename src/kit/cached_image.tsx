@@ -18,7 +18,7 @@ interface Props {
   eager?: boolean;
   class?: string;
   style?: CSSProperties;
-  onClick?: () => void;
+  onTap?: () => void;
 }
 
 /** A picture from the network, with a placeholder while it loads and when it can't be loaded. */
@@ -33,7 +33,7 @@ export function UKCachedNetworkImage({
   eager = false,
   class: extra = "",
   style,
-  onClick,
+  onTap,
 }: Props) {
   const [shown, setShown] = useState<{ url?: string; isLoaded: boolean }>({ isLoaded: false });
   const placeholder = useDefaultPlaceholder ? UKBaseConfig.imagePlaceholder : placeholderImage;
@@ -49,7 +49,7 @@ export function UKCachedNetworkImage({
         backgroundImage: placeholder && !isLoaded ? `url("${assetUrl(placeholder)}")` : undefined,
         ...style,
       }}
-      onClick={onClick}
+      onClick={onTap}
     >
       {hasPicture && !hasFailed && (
         <img

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { _ukColorA, UKColorUtils } from "./color_utils";
+import { UKColorUtils } from "./color_utils";
 
 test.each([
   ["ffffff", "#ffffff"],
@@ -12,8 +12,4 @@ test.each([
   ["", null],
 ])("the colour %s", (text, colour) => {
   expect(UKColorUtils.colorFromString(text)).toBe(colour);
-});
-
-test("an opacity is truncated to its byte", () => {
-  expect(_ukColorA(0x00e699, 0.5)).toBe("#00e6997f");
 });

@@ -6,7 +6,7 @@ import css from "./dialog_route.module.css";
 interface Options {
   /** Whether a tap closes it, unless something in the view keeps the tap by `stopPropagation`. */
   autoDismiss?: boolean;
-  backgroundColor?: string;
+  background?: string;
 }
 
 /**
@@ -17,14 +17,14 @@ export const UKDialogRoute = {
   async show<R>(
     view: (layer: Layer<R>) => ComponentChildren,
     page: PageContext | null | undefined,
-    { autoDismiss = true, backgroundColor = "rgb(0 0 0 / 80%)" }: Options = {},
+    { autoDismiss = true, background = "rgb(0 0 0 / 80%)" }: Options = {},
   ): Promise<R | undefined> {
     if (!page?.isAlive) return undefined;
     const route = page.overlay.open<R>(
       (layer) => (
         <div
           class={css.route}
-          style={{ backgroundColor }}
+          style={{ background }}
           role="dialog"
           aria-modal="true"
           onClick={() => autoDismiss && layer.close()}

@@ -1,5 +1,4 @@
-import { useEffect, useState } from "preact/hooks";
-import { ChangeNotifier, useNotifier } from "../platform/change_notifier";
+import { useEffect, useMemo, useState } from "preact/hooks";
 import { hasConnection } from "../platform/device";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
@@ -16,10 +15,8 @@ export interface UKEmptyPageInfo {
   action?: () => void;
 }
 
-export type UKPageLoadState = "init" | "noData" | "hasData" | "error";
-
 /** The four standard notices; a page may replace any of them, and sets what their buttons do. */
-export class UKEmptyPageModel extends ChangeNotifier {
+export class UKEmptyPageModel {
   noDataInfo: UKEmptyPageInfo = {
     icon: UKBaseConfig.emptyNoDataImage,
     title: "空空如也",
@@ -45,15 +42,6 @@ export class UKEmptyPageModel extends ChangeNotifier {
     buttonTitle: "立即登录",
     buttonColor: UKBaseConfig.themeColor,
   };
-
-  constructor(public state: UKPageLoadState = "init") {
-    super();
-  }
-
-  updateState(state: UKPageLoadState): void {
-    this.state = state;
-    this.notifyListeners();
-  }
 }
 
 interface ContainerProps {
@@ -82,29 +70,22 @@ export function UKEmptyPageContainer({ info, bottom = "85px" }: ContainerProps) 
   );
 }
 
-/** Shows the notice that fits the model's state and the device's connection. */
-export function UKEmptyPage({ pageModel }: { pageModel: UKEmptyPageModel }) {
-  useNotifier(pageModel);
-  const [isConnected, setConnected] = useState<boolean | null>(null);
-  const { version } = pageModel;
-  useEffect(() => {
-    let isCurrent = true;
-    // A failed check counts as a connection: a blank page would help nobody.
-    hasConnection()
-      .catch(() => true)
-      .then((answer) => isCurrent && setConnected(answer));
-    return () => {
-      isCurrent = false;
-    };
-  }, [version]);
-
-  const info = noticeFor(pageModel, isConnected);
-  return info && <UKEmptyPageContainer info={info} />;
+interface Props {
+  /** Whether there is nothing, or whether it could not be loaded. */
+  state: "noData" | "error";
+  retry?: () => void;
 }
 
-function noticeFor(model: UKEmptyPageModel, isConnected: boolean | null): UKEmptyPageInfo | null {
-  if (model.state === "init" || model.state === "hasData") return null;
-  if (isConnected === false) return model.noNetworkInfo;
-  if (model.state === "noData") return model.noDataInfo;
-  return isConnected === null ? null : model.serviceErrorInfo;
+/** The notice that fits a state and the device's connection, for places without a provider that knows them. */
+export function UKEmptyPage({ state, retry }: Props) {
+  const notices = useMemo(() => new UKEmptyPageModel(), []);
+  const [isConnected, setConnected] = useState<boolean | null>(null);
+  useEffect(() => {
+    hasConnection().then(setConnected, () => setConnected(true)); // a blank page would help nobody
+  }, [state]);
+
+  if (isConnected === null) return null;
+  const ofState = state === "noData" ? notices.noDataInfo : notices.serviceErrorInfo;
+  const { buttonTitle, ...notice } = isConnected ? ofState : notices.noNetworkInfo;
+  return <UKEmptyPageContainer info={{ ...notice, buttonTitle: retry && buttonTitle, action: retry }} />;
 }

@@ -6,19 +6,17 @@ import css from "./loading_hud.module.css";
 
 let shown: Layer | null = null;
 
-/**
- * Covers the page while a request runs. There is one at a time in the whole module, and it has no time limit:
- * whoever shows it dismisses it, however the request ends.
- */
+/** Covers the page while a request runs. There is one at a time in the whole module. */
 export const UKLoadingHUD = {
-  show(page: PageContext | null | undefined): void {
-    this.dismiss();
-    if (page?.isAlive) shown = page.overlay.open(() => <LoadingBox />);
-  },
-
-  dismiss(): void {
+  /**
+   * The returned function takes it away, and leaves one alone that others have shown since. It has no time limit:
+   * call that function however the request ends.
+   */
+  show(page: PageContext | null | undefined): () => void {
     shown?.close();
-    shown = null;
+    const layer = page?.isAlive ? page.overlay.open(() => <LoadingBox />) : null;
+    shown = layer;
+    return () => layer?.close();
   },
 };
 

@@ -5,7 +5,7 @@ import css from "./navigation_bar.module.css";
 
 interface Props {
   title?: string;
-  color?: string;
+  background?: string;
   titleColor?: string;
   backImageNamed?: string;
   onBack?: () => void;
@@ -19,7 +19,7 @@ interface Props {
 /** The top bar of a page, with room for the status bar above it. */
 export function UKNavigationBar({
   title = "",
-  color,
+  background,
   titleColor,
   backImageNamed = UKBaseConfig.navigationBarBackImage,
   onBack = UKBaseConfig.backAction,
@@ -28,7 +28,7 @@ export function UKNavigationBar({
   trailing,
 }: Props) {
   return (
-    <header class={css.bar} style={{ background: color }}>
+    <header class={css.bar} style={{ background }}>
       <div class={css.toolbar}>
         <div class={css.side}>
           {leading ?? (

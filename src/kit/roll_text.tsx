@@ -3,26 +3,25 @@ import css from "./roll_text.module.css";
 
 interface Props {
   text: string;
-  /** How many figures of a digit pass by. */
-  rollCount?: number;
   /** The digits roll into place in so many milliseconds as soon as this is given. */
   rollTime?: number;
-  /** Half the height of the view, in pixels. */
-  itemHeight: number;
-  /** The width of each character, as CSS writes it. */
+  /** CSS lengths: the width of each character, and the height of them all. */
   width: string;
+  height: string;
   class?: string;
 }
+
+/** So many figures of a digit pass by. */
+const rollCount = 7;
 
 /** Each further character of a text comes to rest so much later than the one before it. */
 const delayOfNext = 200;
 const easeOutQuart = "cubic-bezier(0.25, 1, 0.5, 1)";
 
 /** A number whose digits roll into place from left to right, like the wheels of a counter. */
-export function RollText({ text, rollCount = 7, rollTime, itemHeight, width, class: extra = "" }: Props) {
+export function RollText({ text, rollTime, width, height, class: extra = "" }: Props) {
   const line = useRef<HTMLDivElement>(null);
   const characters = [...text];
-  const height = `${itemHeight * 2}px`;
 
   useEffect(() => {
     if (!rollTime) return;
@@ -41,7 +40,7 @@ export function RollText({ text, rollCount = 7, rollTime, itemHeight, width, cla
     <div ref={line} class={`${css.text} ${extra}`} style={{ height, lineHeight: height }} role="img" aria-label={text}>
       {characters.map((character, index) => (
         <span key={index} class={css.column} style={{ width }}>
-          {figuresOf(character, rollCount).map((figure, place) => (
+          {figuresOf(character).map((figure, place) => (
             <span key={place} style={{ height }}>
               {figure}
             </span>
@@ -53,7 +52,7 @@ export function RollText({ text, rollCount = 7, rollTime, itemHeight, width, cla
 }
 
 /** What stands below each other in a character's column: its own figure first, then those that roll past it. */
-function figuresOf(character: string, count: number): string[] {
+function figuresOf(character: string): string[] {
   if (!/^\d$/.test(character)) return [character];
-  return Array.from({ length: count }, (_, step) => String((Number(character) + step) % 10));
+  return Array.from({ length: rollCount }, (_, step) => String((Number(character) + step) % 10));
 }

@@ -52,11 +52,11 @@ function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
       <div class={css.buttons}>
         {cancelTitle && (
           <TrackerContainer event={cancelEvent}>
-            <UKButton class={css.cancel} title={cancelTitle} onPressed={() => close(cancelEvent, onCancel)} />
+            <UKButton class={css.cancel} title={cancelTitle} onTap={() => close(cancelEvent, onCancel)} />
           </TrackerContainer>
         )}
         <TrackerContainer event={confirmEvent}>
-          <UKButton class={css.confirm} title={confirmTitle} onPressed={() => close(confirmEvent, onConfirm)} />
+          <UKButton class={css.confirm} title={confirmTitle} onTap={() => close(confirmEvent, onConfirm)} />
         </TrackerContainer>
       </div>
     </div>

@@ -80,8 +80,8 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
     return { items: list ?? [] };
   }
 
-  protected override showData(data: Item[] | null): void {
+  protected override replaceData(data: Item[] | null): void {
     this.presenter.dataList = data ?? [];
-    super.showData(data);
+    super.replaceData(data);
   }
 }

@@ -105,3 +105,17 @@ it("a refresh replaces a next page that is still on its way", async () => {
   expect(list.pages).toEqual([1, 2, 1]);
   expect([list.footerState, list.data?.length]).toEqual(["complete", 20]);
 });
+
+it("rows end what they began when they leave the list or the page closes", async () => {
+  const list = await listWithPages(1);
+  const old = list.data ?? [];
+  list.onLoading();
+  await list.answer(20);
+  expect(old.some(({ isDisposed }) => isDisposed)).toBe(false);
+  list.onlyRequest();
+  await list.answer(20);
+  const shown = list.data ?? [];
+  expect([old, shown].map((rows) => rows.every(({ isDisposed }) => isDisposed))).toEqual([true, false]);
+  list.dispose();
+  expect(shown.every(({ isDisposed }) => isDisposed)).toBe(true);
+});

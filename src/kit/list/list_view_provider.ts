@@ -1,6 +1,6 @@
 import { serverErrorText } from "../../http/base_response";
 import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
-import type { UKBaseItemAdapter } from "./item_adapter";
+import { UKBaseItemAdapter } from "./item_adapter";
 
 /** What stands under the rows. */
 export type UKListViewFooterState = "complete" | "loading" | "noData" | "failed";
@@ -60,6 +60,19 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
     if (this.refreshType === RefreshType.loadMore) this.#setFooter("failed");
     else if (this.footerState === "loading") this.#setFooter("complete"); // a refresh took the place of the next page
     await super.onError(error);
+  }
+
+  /** Rows that leave the list end what they began, such as listeners and timers. */
+  protected override replaceData(rows: Row[] | null): void {
+    const left = new Set(this.data);
+    for (const row of rows ?? []) left.delete(row);
+    super.replaceData(rows);
+    for (const row of left) if (row instanceof UKBaseItemAdapter) row.dispose();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.replaceData(null);
   }
 
   protected override observedLogin(): void {

@@ -9,7 +9,7 @@ export type BasePageState = "success" | "empty" | "fail";
 
 interface Props {
   contentBuilder: () => ComponentChildren;
-  backgroundColor?: string;
+  background?: string;
   /** Loads the page's data, which the page keeps itself. Without it the content is shown at once. */
   fetchPageState?: () => Promise<BasePageState>;
   controller?: AutoRefreshListViewController;
@@ -18,7 +18,7 @@ interface Props {
 /** A page body that loads something and then shows its content, without a provider of the page's own. */
 export function UKBasePage({
   contentBuilder,
-  backgroundColor = "var(--page-background)",
+  background = "var(--page-background)",
   fetchPageState,
   controller,
 }: Props) {
@@ -28,7 +28,7 @@ export function UKBasePage({
     return provider;
   };
   return (
-    <div style={{ height: "100%", background: backgroundColor }}>
+    <div style={{ height: "100%", background }}>
       {fetchPageState ? (
         <UKPageView create={() => create(fetchPageState)}>{contentBuilder}</UKPageView>
       ) : (

@@ -3,7 +3,6 @@ import { hasConnection } from "../../platform/device";
 import { reportError } from "../../platform/errors";
 import type { PageContext } from "../../platform/page_context";
 import type { UKEmptyPageModel } from "../empty_page";
-import { UKLoadingHUD } from "../loading_hud";
 import { isLogin, observeLogin, observeLogout, toLogin } from "../login";
 import { UKSafeChangeNotifier } from "../safe_change_notifier";
 import { UKToast } from "../toast";
@@ -99,7 +98,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   protected showData(data: D | null): void {
-    this.data = data;
+    this.replaceData(data);
     const state = data === null ? "onEmpty" : "onNormal";
     if (state === this.state) this.safetyNotifyListeners();
     else this.state = state;
@@ -110,8 +109,12 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.toastMsg(this.messageOf(error));
     reportError(error);
     if (this.data !== null && this.state !== "onLoading") return;
-    this.data = null;
+    this.replaceData(null);
     await this.setErrorTypeState();
+  }
+
+  protected replaceData(data: D | null): void {
+    this.data = data;
   }
 
   /** What to tell the user about a failed load; nothing for an empty text. */
@@ -131,10 +134,6 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   toastMsg(message: string | null | undefined): void {
     if (message) UKToast.show(message, this.context);
-  }
-
-  showLoading(): void {
-    UKLoadingHUD.show(this.context);
   }
 
   /** Shows the host's login. A page that waits for it loads as soon as the user is logged in. */

@@ -29,13 +29,9 @@ export function JobDetailExpandViewContainer({
     <div class={isUnfolded ? undefined : `${css.folded} ${foldedClass}`}>
       {children}
       {!isUnfolded && (
-        <UKBaseButton
-          class={`${css.button} ${buttonClass}`}
-          align="leftTextRightImage"
-          image={<CustomIcon glyph={arrowDownGlyph} size="14px" />}
-          onPressed={() => setIsUnfolded(true)}
-        >
+        <UKBaseButton class={`${css.button} ${buttonClass}`} onTap={() => setIsUnfolded(true)}>
           {expandText}
+          <CustomIcon glyph={arrowDownGlyph} size="14px" />
         </UKBaseButton>
       )}
     </div>

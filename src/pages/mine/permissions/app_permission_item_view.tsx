@@ -4,18 +4,18 @@ import type { PermissionSetting } from "./records";
 
 interface Props {
   setting: PermissionSetting;
-  onChanged: (isOn: boolean) => Promise<void>;
+  onChange: (isOn: boolean) => Promise<void>;
 }
 
 /** One of the app's settings; its switch moves once the host has changed it. */
-export function AppPermissionItemView({ setting: { title, content, state }, onChanged }: Props) {
+export function AppPermissionItemView({ setting: { title, content, state }, onChange }: Props) {
   return (
     <div class={css.row}>
       <div class={css.title}>
         {title}
         {content && <small>{content}</small>}
       </div>
-      <UKSwitch isOn={state === true} label={title} onChanged={onChanged} />
+      <UKSwitch isOn={state === true} label={title} onChange={onChange} />
     </div>
   );
 }

@@ -50,7 +50,7 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
             <UKButton
               class={css.request}
               title="允许访问"
-              onPressed={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
+              onTap={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
             />
           )}
         </section>
@@ -68,7 +68,7 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
           <AppPermissionItemView
             key={setting.id ?? index}
             setting={setting}
-            onChanged={(isOn) => vm.setAppPermission(setting.id, isOn)}
+            onChange={(isOn) => vm.setAppPermission(setting.id, isOn)}
           />
         ))}
       </div>

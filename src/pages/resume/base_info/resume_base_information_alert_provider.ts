@@ -199,7 +199,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       return false;
     }
     const { name, sexIndex } = form.values;
-    UKLoadingHUD.show(page);
+    const hideLoading = UKLoadingHUD.show(page);
     try {
       if (!(await passesWordCheck(name, page))) return false;
       const { success, msg } = await ResumeService.saveBaseUserInfo(this.#formToSend());
@@ -212,7 +212,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       UKToast.show("保存失败", page);
       return false;
     } finally {
-      UKLoadingHUD.dismiss();
+      hideLoading();
     }
     NotificationCenter.sendEvent("userResumeInfoDidChange");
     HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex: getSexKeyValue(sexIndex) })).catch(reportError);

@@ -19,7 +19,7 @@ interface Question {
 /** Asks for one short text. Gives it once it has passed the sensitive-word check, nothing when the user leaves. */
 export function showInputAlert(question: Question, page: PageContext): Promise<string | undefined> {
   return UKDialogRoute.show<string>((layer) => <InputAlertView {...question} layer={layer} />, page, {
-    backgroundColor: "rgb(0 0 0 / 54%)",
+    background: "rgb(0 0 0 / 54%)",
   });
 }
 
@@ -42,7 +42,7 @@ function InputAlertView({ title, subject, maxLength, layer }: Question & { layer
           autoFocus
         />
       </label>
-      <UKButton class={css.save} title="保存" isEnabled={text !== ""} onPressed={save} />
+      <UKButton class={css.save} title="保存" isEnabled={text !== ""} onTap={save} />
     </section>
   );
 }

@@ -17,7 +17,7 @@ export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => voi
       create={() => new MinePreferenceAlertProvider(page, onSuccess)}
       frame={(content) => (
         <div class={css.page}>
-          <UKNavigationBar title="你想找的工作" color="transparent" />
+          <UKNavigationBar title="你想找的工作" background="transparent" />
           {content}
         </div>
       )}

@@ -74,7 +74,7 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
 
   async #save(groups: PreferenceGroups): Promise<boolean> {
     const { userPreferences, userQuestions } = choicesToSave(groups);
-    UKLoadingHUD.show(this.page);
+    const hideLoading = UKLoadingHUD.show(this.page);
     try {
       const { success, msg } = await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
       if (success !== true) UKToast.show(msg || "更新失败~", this.page);
@@ -84,7 +84,7 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
       UKToast.show("更新失败~", this.page);
       return false;
     } finally {
-      UKLoadingHUD.dismiss();
+      hideLoading();
     }
   }
 

@@ -23,7 +23,7 @@ export class LazySheet<Options> {
   }
 
   async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | null> {
-    UKLoadingHUD.show(page);
+    const hideLoading = UKLoadingHUD.show(page);
     try {
       return await this.load();
     } catch (error) {
@@ -31,7 +31,7 @@ export class LazySheet<Options> {
       UKToast.show("加载失败，请稍后重试", page);
       return null;
     } finally {
-      UKLoadingHUD.dismiss();
+      hideLoading();
     }
   }
 }

@@ -22,7 +22,7 @@ interface Props {
 export function showPicturePreviewDialog(options: Props, page: PageContext): Promise<unknown> {
   return UKDialogRoute.show(() => <PicturePreviewDialog {...options} />, page, {
     autoDismiss: false,
-    backgroundColor: "black",
+    background: "black",
   });
 }
 

@@ -33,7 +33,7 @@ export function SafetyPictures({ entity: { lightState, securityInfo, securityInf
           url={picture.imageUrl}
           fit={wide ? "contain" : "cover"}
           class={css.picture}
-          onClick={() => open(picture)}
+          onTap={() => open(picture)}
         />
       ))}
     </div>

@@ -67,7 +67,7 @@ function CopyButton({ contactNo, contactWay }: { contactNo: string; contactWay: 
       UKToast.show("复制失败，请重试", page);
     }
   };
-  return <UKButton title="复制联系方式" class={css.copy} onPressed={copy} />;
+  return <UKButton title="复制联系方式" class={css.copy} onTap={copy} />;
 }
 
 export const jobStep: ComponentKind<WorkStepEntity> = {

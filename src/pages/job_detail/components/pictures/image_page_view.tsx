@@ -38,7 +38,7 @@ export function ImagePageView({ mediaList, class: extra = "" }: Props) {
         videoUrl ? (
           <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={shared.page} />
         ) : (
-          <UKCachedNetworkImage key={index} url={imageUrl} fit="fill" class={shared.page} onClick={stopTurning} />
+          <UKCachedNetworkImage key={index} url={imageUrl} fit="fill" class={shared.page} onTap={stopTurning} />
         ),
       )}
     </div>

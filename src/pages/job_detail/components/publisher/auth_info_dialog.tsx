@@ -28,7 +28,7 @@ export async function showAuthInfoDialog(publisherType: number, page: PageContex
         <AssetImage name={explanation.picture} />
         <h2>{explanation.title}</h2>
         <p>{explanation.text}</p>
-        <UKButton title="我知道了" class={css.button} onPressed={() => layer.close()} />
+        <UKButton title="我知道了" class={css.button} onTap={() => layer.close()} />
       </div>
     ),
     page,

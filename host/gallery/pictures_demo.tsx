@@ -1,0 +1,53 @@
+import { AssetImage } from "../../src/kit/asset_image";
+import { UKCachedNetworkImage } from "../../src/kit/cached_image";
+import { CustomIcon } from "../../src/kit/icon";
+import { DemoPage, Samples } from "./demo_page";
+import css from "./pictures_demo.module.css";
+
+const poster = "/api/gallery/pictures/posters/1.svg";
+const glyphs = import.meta.glob<string>("../../images/iconfont/*.svg", {
+  query: "?url",
+  import: "default",
+  eager: true,
+});
+
+/** Pictures in all their states, and every icon with its name. */
+export function PicturesDemo() {
+  return (
+    <DemoPage title="Pictures and icons">
+      <Samples title="From the network: cover, contain, fill">
+        <div class={css.pictures}>
+          {(["cover", "contain", "fill"] as const).map((fit) => (
+            <UKCachedNetworkImage key={fit} url={poster} fit={fit} class={css.picture} />
+          ))}
+        </div>
+      </Samples>
+      <Samples title="No address, a broken one, with a placeholder of its own, with none">
+        <div class={css.pictures}>
+          <UKCachedNetworkImage url={null} class={css.picture} />
+          <UKCachedNetworkImage url="/no/such/picture.png" class={css.picture} />
+          <UKCachedNetworkImage
+            url={null}
+            useDefaultPlaceholder={false}
+            placeholderImage="images/partJob/job_virtual_icon.png"
+            class={css.picture}
+          />
+          <UKCachedNetworkImage url={null} useDefaultPlaceholder={false} class={css.picture} />
+        </div>
+      </Samples>
+      <Samples title="Of the module itself">
+        <AssetImage name="images/UIKit/empty_no_data.png" class={css.picture} />
+      </Samples>
+      <Samples title="Icons">
+        <div class={css.icons}>
+          {Object.entries(glyphs).map(([file, glyph]) => (
+            <figure key={file}>
+              <CustomIcon glyph={glyph} size="24px" />
+              <figcaption>{file.replace(/.*\/|\.svg$/g, "").replace("_", " ")}</figcaption>
+            </figure>
+          ))}
+        </div>
+      </Samples>
+    </DemoPage>
+  );
+}
