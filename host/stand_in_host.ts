@@ -97,8 +97,8 @@ export class StandInHost {
 
   async setNetwork(network: Network): Promise<void> {
     const wasOnline = this.settings.network !== "absent";
-    await fetch(`${this.apiAddress}/host/network?mode=${network}`);
     this.settings.set("network", network === "normal" ? null : network);
+    await fetch(`${this.apiAddress}/host/network?mode=${network}`);
     const isOnline = network !== "absent";
     if (this.#module && isOnline !== wasOnline) {
       this.#module.dispatchEvent(new this.#module.Event(isOnline ? "online" : "offline"));

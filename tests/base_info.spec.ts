@@ -13,7 +13,7 @@ async function openPrompt(host: HostDriver, resume: object = {}): Promise<Locato
 }
 
 async function chooseBirthday(prompt: Locator): Promise<void> {
-  await prompt.getByText("选择出生日期").click();
+  await prompt.getByText("选择出生日期").dblclick(); // the second tap must not close the picker
   await prompt.getByRole("option", { name: "1991" }).click();
   await prompt.getByText("确定").click();
 }

@@ -103,3 +103,28 @@ test("a double tap authorises once, and a credit query that says no starts only 
   await expect(page.getByRole("dialog")).toContainText("一键同步最新信息");
   expect(await starts()).toHaveLength(3);
 });
+
+test("what the cloud resume says differently reads well in any shape, and is saved as it came", async ({ host }) => {
+  const rows = [
+    { resumeColumn: "sex", resumeColumnDes: "性别", resumeType: 1, currentValue: "MALE", thirdValue: "FEMALE" },
+    { resumeColumn: "name", resumeColumnDes: null, resumeType: null, currentValue: null, thirdValue: "小夏" },
+    {
+      resumeColumn: "edu",
+      resumeColumnDes: "学校",
+      resumeType: 3,
+      currentValue: "{",
+      thirdValue: '{"schoolName":"浙大"}',
+    },
+  ];
+  await host.respond("/accountCenter/account/authorize/sesame/query/v1", { isSame: true, seSameDiffList: rows });
+  const page = await openResume(host);
+  await page.getByRole("button", { name: "一键完善" }).click();
+  await host.choose("Authorise");
+  const sheet = page.getByRole("dialog");
+  await expect(sheet.getByRole("listitem")).toHaveText(["性别男替换为女确认", "替换为小夏确认", "学校替换为浙大确认"]);
+
+  await sheet.getByText("一键确认").click();
+  await expect(page).toContainText("同步成功");
+  const [form] = host.requests("/accountCenter/userResume/sesame/save/v2");
+  expect(JSON.parse(form?.seSameParam ?? "")).toEqual(rows);
+});

@@ -27,11 +27,11 @@ test("contacts are checked, saved and shown; a failure keeps what was typed", as
   await expect(host.topPage).toContainText("服务器错误，请稍后重试");
   await expect(sheet.getByLabel("QQ")).toHaveValue("10086");
 
-  await host.setNetwork("normal");
+  await host.setNetwork("slow");
   await save.click();
   await expect(host.topPage).toContainText("保存成功");
   await expect(sheet).toHaveCount(0);
-  await expect(host.topPage).toContainText("lin_xiaxia");
+  expect(await host.topPage.textContent()).toContain("lin_xiaxia"); // a sheet opened now has the new values
   expect(host.requests(baseDataPath).at(-1)).toMatchObject({
     email: "xia@qq.com",
     qqContact: "10086",

@@ -24,7 +24,7 @@ test("photos are added and deleted, one becomes the avatar, and the resume shows
   await host.choose("1 picture");
   await expect.poll(() => host.calls("userInfo.saveUserInfo")).toHaveLength(2);
 
-  await sheet.getByText("完成").click();
+  await sheet.getByText("完成").dblclick(); // the second tap must not open what lies below
   await expect(sheet).toHaveCount(0);
   await expect(host.topPage).toContainText("头像");
   await expect(host.topPage).toContainText("...更多");

@@ -12,7 +12,8 @@ import { ContactInfoNotifier, type Contacts } from "./contact_info_notifier";
 interface Props extends Contacts {
   /** Only shown. */
   mobile: string | null;
-  onSaved: () => void;
+  /** Fetches the resume anew. */
+  onSaved: () => Promise<void>;
 }
 
 /** Edits the user's mail address, WeChat id and QQ number. */

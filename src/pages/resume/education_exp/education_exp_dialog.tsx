@@ -19,7 +19,8 @@ import { EducationExpNotifier, educationLevels } from "./education_exp_notifier"
 interface Props {
   /** Null when there is no entry yet. */
   education: UserEducationBean | null;
-  onSaved: () => void;
+  /** Fetches the resume anew. */
+  onSaved: () => Promise<void>;
 }
 
 /** Edits level, school and time of the user's education. */

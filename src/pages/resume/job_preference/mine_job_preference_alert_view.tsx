@@ -1,4 +1,5 @@
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { PageFrame } from "../../../kit/page/page_frame";
 import { UKPageView } from "../../../kit/page/page_view";
 import { isIOS } from "../../../platform/device";
 import { usePageContext } from "../../../platform/page_context";
@@ -16,10 +17,12 @@ export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => voi
     <UKPageView
       create={() => new MinePreferenceAlertProvider(page, onSuccess)}
       frame={(content) => (
-        <div class={css.page}>
-          <UKNavigationBar title="你想找的工作" background="transparent" />
+        <PageFrame
+          bar={<UKNavigationBar title="你想找的工作" background="transparent" />}
+          background="linear-gradient(#e2edff, white 12%)"
+        >
           {content}
-        </div>
+        </PageFrame>
       )}
     >
       {(provider) => <MinePreferenceAlertContentView provider={provider} />}
@@ -30,15 +33,15 @@ export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => voi
 function MinePreferenceAlertContentView({ provider }: { provider: MinePreferenceAlertProvider }) {
   const { questions = [], preferences = [] } = provider.data ?? {};
   return (
-    <>
-      <main class={css.groups}>
+    <div class={css.content}>
+      <div class={css.groups}>
         {[...questions, ...preferences].map((group, index) => (
           <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} textOf={salaryText} />
         ))}
-      </main>
+      </div>
       <footer class={css.save} data-ios={isIOS()}>
         <FinishedButton text="保存" onTap={() => provider.submitData()} positionId="822316111430" />
       </footer>
-    </>
+    </div>
   );
 }

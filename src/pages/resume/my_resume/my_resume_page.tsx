@@ -1,11 +1,10 @@
-import { useEffect } from "preact/hooks";
 import backGlyph from "../../../../images/iconfont/58931_back.svg?url";
 import { UKBaseConfig } from "../../../kit/config";
 import { CustomIcon } from "../../../kit/icon";
 import { UKPageView } from "../../../kit/page/page_view";
-import { StatusBarUtil } from "../../../kit/status_bar_util";
+import { useDarkStatusBar } from "../../../kit/status_bar_util";
 import { useNotifier } from "../../../platform/change_notifier";
-import { usePageContext, usePageObserver } from "../../../platform/page_context";
+import { usePageContext } from "../../../platform/page_context";
 import css from "./my_resume_page.module.css";
 import { MyResumePageView } from "./my_resume_page_view";
 import type { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
@@ -14,8 +13,7 @@ import { MyResumeProvider } from "./my_resume_provider";
 /** The user's resume: its score, what it lacks, and a sheet to edit each part. */
 export function MyResumePage() {
   const page = usePageContext();
-  useEffect(() => StatusBarUtil.setDarkStyle(), []);
-  usePageObserver({ onPageShow: () => StatusBarUtil.setDarkStyle() });
+  useDarkStatusBar();
   return (
     <UKPageView
       create={() => new MyResumeProvider(page)}

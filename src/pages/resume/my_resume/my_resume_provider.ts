@@ -48,8 +48,8 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   }
 
   /** Fetches the resume after a change, while the page goes on showing the old one. */
-  readonly reload = (): void => {
-    if (!this.isDisposed && this.state !== "toLogin") void this.onlyRequest();
+  readonly reload = async (): Promise<void> => {
+    if (!this.isDisposed && this.state !== "toLogin") await this.onlyRequest();
   };
 
   /** Nothing of the user stays on the screen: no open sheet and, should the host keep the page, no resume. */

@@ -16,7 +16,8 @@ import { PracticeFields } from "./practice_fields";
 
 interface Props extends Practices {
   hasLiveExperience: boolean;
-  onSaved: () => void;
+  /** Fetches the resume anew. */
+  onSaved: () => Promise<void>;
 }
 
 /** Adds jobs that the user has had, or changes one. */
@@ -34,7 +35,7 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;
   const setLiveExp = async (isOn: boolean) => {
     const isTaken = await notifier.setLiveExp(isOn);
-    if (isTaken) onSaved();
+    if (isTaken) void onSaved();
     return isTaken;
   };
   return (
