@@ -49,7 +49,7 @@ export async function showDailyPrompts(prompts: Prompts, page: PageContext): Pro
 }
 
 /** A resume without any word on the sex is complete: only "OTHER" says that the user never gave it. */
-export function isBaseInfoComplete({ name, sex, age, professionName }: MyResumeDetailEntity): boolean {
+function isBaseInfoComplete({ name, sex, age, professionName }: MyResumeDetailEntity): boolean {
   return Boolean(name) && sex?.key !== "OTHER" && age !== null && Boolean(professionName);
 }
 

@@ -4,7 +4,7 @@ import { reportError } from "../../../platform/errors";
 import type { PageContext } from "../../../platform/page_context";
 
 /** Shows a sheet over the page; the promise settles when the sheet has closed. */
-export type ShowSheet<Options> = (options: Options, page: PageContext) => Promise<unknown>;
+type ShowSheet<Options> = (options: Options, page: PageContext) => Promise<unknown>;
 
 /** A sheet whose code is loaded when it is first opened, or earlier when there is time. */
 export class LazySheet<Options> {
