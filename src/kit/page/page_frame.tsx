@@ -10,7 +10,10 @@ interface Props {
   children: ComponentChildren;
 }
 
-/** The frame of a light page: its bar at the top, and the rest of the screen for the content, which scrolls itself. */
+/**
+ * The frame of a light page: its bar at the top, and the rest of the screen for the content. Content that is longer
+ * scrolls there, unless it is as high as the frame and scrolls itself, as a list does.
+ */
 export function PageFrame({ bar, background, children }: Props) {
   useDarkStatusBar();
   return (

@@ -11,7 +11,10 @@ export type AnyPageProvider = UKPageViewProvider<any, any>;
 interface Props<P extends AnyPageProvider> {
   /** Makes the provider when the page opens; it is disposed when the page closes. */
   create: () => P;
-  /** Places the content, in whatever state, into the page's own frame: bars, background. */
+  /**
+   * Places the content, in whatever state, into the page's own frame: bars, background. It isn't called again when the
+   * provider notifies: a bar that follows the provider is a component of its own, with `useNotifier`.
+   */
   frame?: (content: ComponentChildren, provider: P) => ComponentChildren;
   /** Draws the loaded data. */
   children: (provider: P) => ComponentChildren;

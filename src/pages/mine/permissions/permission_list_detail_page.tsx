@@ -39,39 +39,37 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
   const picture = vm.isGranted ? "allow" : "refused";
   return (
     <PageFrame bar={<UKNavigationBar title={`${title}权限`} />}>
-      <div class={css.body}>
-        <section class={css.state}>
-          <AssetImage name={`images/permission/permission_list_detail_${picture}.png`} />
-          <h2>
-            {vm.isGranted ? "允许" : "未允许"}Morvi访问{title}权限
-          </h2>
-          <p>{jsonToString(params.desc)}</p>
-          {!vm.isGranted && (
-            <UKButton
-              class={css.request}
-              title="允许访问"
-              onTap={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
-            />
-          )}
-        </section>
-        {vm.isGranted && (
-          <button type="button" class={css.row} onClick={openSystemSettings}>
-            <span class={css.title}>管理{title}权限</span>
-            <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
-          </button>
-        )}
-        <p class={css.promise}>
-          <AssetImage name="images/permission/permission_list_detail_bottom_icon.png" />
-          Morvi将保护你的信息安全
-        </p>
-        {vm.settings.map((setting, index) => (
-          <AppPermissionItemView
-            key={setting.id ?? index}
-            setting={setting}
-            onChange={(isOn) => vm.setAppPermission(setting.id, isOn)}
+      <section class={css.state}>
+        <AssetImage name={`images/permission/permission_list_detail_${picture}.png`} />
+        <h2>
+          {vm.isGranted ? "允许" : "未允许"}Morvi访问{title}权限
+        </h2>
+        <p>{jsonToString(params.desc)}</p>
+        {!vm.isGranted && (
+          <UKButton
+            class={css.request}
+            title="允许访问"
+            onTap={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
           />
-        ))}
-      </div>
+        )}
+      </section>
+      {vm.isGranted && (
+        <button type="button" class={css.row} onClick={openSystemSettings}>
+          <span class={css.title}>管理{title}权限</span>
+          <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
+        </button>
+      )}
+      <p class={css.promise}>
+        <AssetImage name="images/permission/permission_list_detail_bottom_icon.png" />
+        Morvi将保护你的信息安全
+      </p>
+      {vm.settings.map((setting, index) => (
+        <AppPermissionItemView
+          key={setting.id ?? index}
+          setting={setting}
+          onChange={(isOn) => vm.setAppPermission(setting.id, isOn)}
+        />
+      ))}
     </PageFrame>
   );
 }

@@ -16,11 +16,7 @@ export function PermissionListPage() {
   return (
     <UKPageView
       create={() => new PermissionListPageVm()}
-      frame={(content) => (
-        <PageFrame bar={<UKNavigationBar title="系统权限管理" />}>
-          <div class={css.body}>{content}</div>
-        </PageFrame>
-      )}
+      frame={(content) => <PageFrame bar={<UKNavigationBar title="系统权限管理" />}>{content}</PageFrame>}
     >
       {(vm) => <PermissionRows vm={vm} />}
     </UKPageView>
