@@ -45,7 +45,8 @@ export class PageStack {
       this.#remove(page);
       return null;
     }
-    this.#tell("hide", below);
+    const isStillOpen = this.#pages.includes(page); // the user may have gone back meanwhile
+    if (isStillOpen) this.#tell("hide", below);
     return page.uniqueId;
   }
 

@@ -1,4 +1,5 @@
 import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
 
 test.use({ phone: { gallery: "yes" } });
 
@@ -35,4 +36,23 @@ test("back closes the upper pop-up, then the lower one, then the page", async ({
 
   await host.back();
   await expect(host.module.locator(".page-container")).toHaveCount(0);
+});
+
+test("a sheet can be dragged away, but a finger that scrolls it doesn't close it", async ({ host }) => {
+  const page = await host.open("gallery/dialogs");
+  const sheet = page.getByRole("dialog");
+  await page.getByText("Sheet that can be dragged").click();
+  await expect(sheet.getByRole("button")).toBeInViewport({ ratio: 1 });
+  await drag(host, [
+    [180, 500],
+    [180, 460],
+    [180, 700],
+  ]);
+  await host.page.waitForTimeout(300); // a closed sheet would be gone by now
+  await expect(sheet).toBeVisible();
+  await drag(host, [
+    [180, 500],
+    [180, 700],
+  ]);
+  await expect(sheet).toHaveCount(0);
 });

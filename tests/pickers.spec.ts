@@ -33,10 +33,11 @@ test("a wheel that was let go comes to rest on a row, and later columns follow",
   const phone = (await host.page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
   const middle = x + width / 2 - phone.x;
   const top = y - phone.y;
-  await drag(host, [
+  const places: [number, number][] = [
     [middle, top + 160],
     [middle, top + 95],
-  ]);
+  ];
+  await drag(host, places, { rests: true });
   await expect(chosen(page)).toHaveText(["1990", "2", "28"]);
   await expect.poll(() => wheel(page, 1).evaluate((rows) => rows.parentElement?.scrollTop)).toBe(52);
   await page.getByText("确定").click();

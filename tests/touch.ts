@@ -2,8 +2,15 @@ import type { HostDriver } from "./stand_in_host";
 
 type Place = [x: number, y: number];
 
+interface Ending {
+  letGo?: boolean;
+  /** The finger rests before it lets go, so that nothing is flung. */
+  rests?: boolean;
+}
+
 /** Moves a finger over the phone from place to place, and lets go unless told to stay. */
-export async function drag({ page }: HostDriver, places: Place[], { letGo = true } = {}): Promise<void> {
+export async function drag({ page }: HostDriver, places: Place[], ending: Ending = {}): Promise<void> {
+  const { letGo = true, rests = false } = ending;
   const phone = await page.locator("#module").boundingBox();
   const session = await page.context().newCDPSession(page);
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: Place[]) =>
@@ -22,5 +29,6 @@ export async function drag({ page }: HostDriver, places: Place[], { letGo = true
     }
     from = to;
   }
+  if (rests) await page.waitForTimeout(200);
   if (letGo) await touch("touchEnd", []);
 }

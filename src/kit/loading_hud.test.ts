@@ -1,0 +1,14 @@
+import { expect, test } from "vitest";
+import { PageContext } from "../platform/page_context";
+import { UKLoadingHUD } from "./loading_hud";
+
+test("a request that ends late leaves the cover of the next one alone", () => {
+  const pages = ["one", "other"].map((name) => new PageContext(name, name, null));
+  const [hideFirst, hideSecond] = pages.map((page) => UKLoadingHUD.show(page));
+  const layers = () => pages.map(({ overlay }) => overlay.layers.length);
+  expect(layers()).toEqual([0, 1]);
+  hideFirst?.();
+  expect(layers()).toEqual([0, 1]);
+  hideSecond?.();
+  expect(layers()).toEqual([0, 0]);
+});
