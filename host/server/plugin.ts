@@ -2,8 +2,11 @@ import { readFile } from "node:fs/promises";
 import { extname, join, normalize, resolve } from "node:path";
 import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from "vite";
 
-/** Lets the host page around the module's frame prepare the window before any script of the module runs. */
-const preparation = "parent.carryModule?.(window)";
+/**
+ * Lets the host page around the module's frame prepare the window before any script of the module runs. Who opened
+ * the module without a host is led to it.
+ */
+const preparation = `parent === window ? location.replace("/host/") : parent.carryModule(window)`;
 
 /** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
 const apiFile = "/host/server/api_server.ts";
