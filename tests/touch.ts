@@ -1,6 +1,22 @@
+import type { CDPSession, Page } from "@playwright/test";
 import type { HostDriver } from "./stand_in_host";
 
 type Place = [x: number, y: number];
+
+interface Phone {
+  session: CDPSession;
+  x: number;
+  y: number;
+}
+
+const phones = new WeakMap<Page, Promise<Phone>>();
+
+/** Looks for the phone once: each look makes work for the page, which would disturb measurements. */
+async function findPhone(page: Page): Promise<Phone> {
+  const session = await page.context().newCDPSession(page);
+  const { x, y } = (await page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
+  return { session, x, y };
+}
 
 interface Ending {
   letGo?: boolean;
@@ -11,12 +27,13 @@ interface Ending {
 /** Moves a finger over the phone from place to place, and lets go unless told to stay. */
 export async function drag({ page }: HostDriver, places: Place[], ending: Ending = {}): Promise<void> {
   const { letGo = true, rests = false } = ending;
-  const phone = await page.locator("#module").boundingBox();
-  const session = await page.context().newCDPSession(page);
+  const found = phones.get(page) ?? findPhone(page);
+  phones.set(page, found);
+  const phone = await found;
   const touch = (type: "touchStart" | "touchMove" | "touchEnd", points: Place[]) =>
-    session.send("Input.dispatchTouchEvent", {
+    phone.session.send("Input.dispatchTouchEvent", {
       type,
-      touchPoints: points.map(([x, y]) => ({ x: x + (phone?.x ?? 0), y: y + (phone?.y ?? 0) })),
+      touchPoints: points.map(([x, y]) => ({ x: x + phone.x, y: y + phone.y })),
     });
   const [start = [0, 0], ...others] = places;
   let from: Place = start;
