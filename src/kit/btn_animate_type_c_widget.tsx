@@ -27,7 +27,8 @@ const keyframes = [
 export function BtnAnimateTypeCWidget({ children, class: extra }: { children: ComponentChildren; class?: string }) {
   const element = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    element.current?.animate(keyframes, { duration, iterations: Number.POSITIVE_INFINITY });
+    const breath = element.current?.animate(keyframes, { duration, iterations: Number.POSITIVE_INFINITY });
+    return () => breath?.cancel(); // an endless animation would keep the closed page in memory
   }, []);
   return (
     <div ref={element} class={extra}>
