@@ -8,10 +8,12 @@ test("a card opens its job, its ranking opens the board", async ({ host }) => {
   await card.getByText("入选「下沙大学城热推榜」第8名").click();
   await host.back();
   await card.getByText("立即报名").click();
-  expect(await host.calls("push")).toMatchObject([
-    { arguments: { jumpKey: "CIRCLE_RECOMMEND_JOBS" } },
-    { arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE", param: expect.stringContaining('"value":1078') } },
-  ]);
+  await expect
+    .poll(() => host.calls("push"))
+    .toMatchObject([
+      { arguments: { jumpKey: "CIRCLE_RECOMMEND_JOBS" } },
+      { arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE", param: expect.stringContaining('"value":1078') } },
+    ]);
 });
 
 test("labels without room vanish, narrower ones after them show", async ({ host }) => {
@@ -32,6 +34,7 @@ test("banners turn by themselves; a tap opens the one in front", async ({ host }
       .map((event) => (event.distinctFields as { index: number }).index);
   await expect.poll(async () => (await indexes(1)).slice(0, 2)).toEqual([1, 2]);
   await banners.click();
+  await expect.poll(() => host.calls("push")).toHaveLength(1);
   const [tapped] = await indexes(2);
   expect(await host.calls("push")).toMatchObject([{ arguments: { param: String(tapped) } }]);
 });

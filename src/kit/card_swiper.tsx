@@ -61,18 +61,22 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
     let origin: Touch | null = null;
     let isDragging = false;
     let left = 0;
+    let motion: "none" | "flight" | "return" = "none";
     let timer = 0;
-    const canSwipe = () => latest.current.count > 1 && timer === 0;
+    const canDrag = () => latest.current.count > 1 && motion === "none";
 
     const animate = (x: number, y: number, tilt: number, then: () => void) => {
+      clearTimeout(timer);
       place(element, x, y, tilt, flightTime);
       timer = window.setTimeout(() => {
-        timer = 0;
+        motion = "none";
         then();
       }, flightTime);
     };
+    /** A command must not get lost: it takes over a card that is on its way back. */
     const fly = (direction: UKCardSwiperDirection, tilt = 0) => {
-      if (!canSwipe()) return;
+      if (latest.current.count < 2 || motion === "flight") return;
+      motion = "flight";
       const [x, y] = exits[direction];
       animate(x * window.innerWidth, y * window.innerHeight, tilt, () => {
         const index = latest.current.count - 1;
@@ -108,12 +112,16 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
       // A way to the right doesn't bring the card back.
       left += Math.min(0, finger.clientX - lastX);
       lastX = finger.clientX;
-      if (canSwipe() && !controller.paused) place(element, left, 0, tiltOf(left), 0);
+      if (canDrag() && !controller.paused) place(element, left, 0, tiltOf(left), 0);
     };
     const end = () => {
-      if (isDragging && canSwipe()) {
-        if (left < -swipeDistance && !controller.paused) fly("left", tiltOf(left));
-        else animate(0, 0, 0, () => {});
+      if (isDragging && canDrag()) {
+        if (left < -swipeDistance && !controller.paused) {
+          fly("left", tiltOf(left));
+        } else {
+          motion = "return";
+          animate(0, 0, 0, () => {});
+        }
       }
       isDragging = false;
       origin = null;
