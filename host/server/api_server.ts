@@ -81,7 +81,7 @@ async function sendMedia([file = ""]: string[], request: IncomingMessage, respon
   const [, start = "0", end = ""] = /bytes=(\d+)-(\d*)/.exec(request.headers.range ?? "") ?? [];
   const last = end === "" ? content.length - 1 : Math.min(Number(end), content.length - 1);
   response.writeHead(request.headers.range ? 206 : 200, {
-    "content-type": "video/mp4",
+    "content-type": file.endsWith(".html") ? "text/html" : "video/mp4",
     "accept-ranges": "bytes",
     "content-range": `bytes ${start}-${last}/${content.length}`,
   });

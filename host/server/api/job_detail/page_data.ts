@@ -46,7 +46,7 @@ const pageVariants: Record<string, PageVariant> = {
   web: {
     pageType: 1,
     components: [],
-    globalData: { qualityUrl: "/host/web_job.html", qualityBackground: "/pictures/posters/5.svg" },
+    globalData: { qualityUrl: "/media/web_job.html", qualityBackground: "/pictures/posters/5.svg" },
   },
   online: {
     pageType: 1,
