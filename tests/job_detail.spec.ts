@@ -60,10 +60,10 @@ async function eventsOf(host: HostDriver, name: string, param: string): Promise<
   return events.map(({ event_params }) => event_params?.[param]);
 }
 
-const swipeToNext = (host: HostDriver) =>
+const swipeToNext = (host: HostDriver, y = 400) =>
   drag(host, [
-    [330, 400],
-    [60, 400],
+    [330, y],
+    [60, y],
   ]);
 const swipeBack = (host: HostDriver) =>
   drag(host, [
@@ -117,10 +117,12 @@ test("the host's apply bar follows the job in view, whose neighbours are ready a
 
 test("a neighbour that could not be loaded can be loaded again", async ({ host }) => {
   await host.respond(detailPath, null, { success: false });
-  await openJob(host, pageData("1"), { partJobList: '["1","2"]' });
+  const underPictures = pageData("1", { pageType: 3, components: [section("职责", 60)] });
+  await openJob(host, underPictures, { partJobList: '["1","2"]' });
   await expect(host.module.getByText("加载失败，点击重试")).toBeAttached();
   await swipeToNext(host);
   await expect(host.module.getByText("加载失败，点击重试")).toBeInViewport({ ratio: 1 });
+  await expect(host.page.locator("#status-bar")).toHaveAttribute("data-icons", "dark");
   await answerJobs(host);
   await host.module.getByText("加载失败，点击重试").tap();
   await expect(host.module.getByRole("heading", { name: "职位2" })).toBeInViewport();
@@ -153,6 +155,33 @@ test("a flash sale's page is built anew with the answer", async ({ host }) => {
   expect(sent).toMatchObject({ globalData: { partJobId: "1" }, containerList: [{ componentList: [{}] }] });
 });
 
+test("a row turns the page to the next job only when it has nothing to scroll itself", async ({ host }) => {
+  await answerJobs(host);
+  const tabs = (count: number) => [
+    { componentCode: "job_detail_elevator", componentData: {} },
+    ...Array.from({ length: count }, (_, index) => section(`第${index}节`)),
+  ];
+  const swipeOnTabs = async (count: number) => {
+    const job = await openJob(host, pageData("1", { components: tabs(count) }), { partJobList: '["1","2"]' });
+    const { y = 0 } = (await job.locator("nav").boundingBox()) ?? {};
+    const { y: top = 0 } = (await host.page.locator("#module").boundingBox()) ?? {};
+    await swipeToNext(host, y - top + 20);
+    return job.locator("[data-pager]");
+  };
+  const scrolled = await swipeOnTabs(6);
+  await expect
+    .poll(() =>
+      scrolled
+        .locator("nav")
+        .first()
+        .evaluate((row) => row.scrollLeft),
+    )
+    .toBeGreaterThan(100);
+  expect(await scrolled.evaluate((pager) => pager.scrollLeft)).toBe(0);
+  const turned = await swipeOnTabs(3);
+  await expect.poll(() => turned.evaluate((pager) => pager.scrollLeft / pager.clientWidth)).toBe(1);
+});
+
 test("tabs lead to their sections and follow the reading", async ({ host }) => {
   const elevator = { componentCode: "job_detail_elevator", componentData: {} };
   const components = [section("", 8), elevator, section("职责", 30), section("要求", 30), section("商家", 2)];
@@ -167,7 +196,7 @@ test("tabs lead to their sections and follow the reading", async ({ host }) => {
   await expect(selected).toHaveText("要求");
   await expect
     .poll(async () => (await top(job.getByRole("heading", { name: "要求" }))) - (await top(tab("要求"))))
-    .toBe(40);
+    .toBe(52); // the tabs' height and the room above a title
   await scroller.evaluate((list) => list.scrollBy(0, -300));
   await expect(selected).toHaveText("职责");
 

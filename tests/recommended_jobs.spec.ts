@@ -27,6 +27,7 @@ test("recommended are the chosen tab's jobs, however late another tab's answer c
   release();
   await (await late).finished();
   await job.getByText("立即报名").first().click();
+  await expect.poll(() => host.calls("push")).toHaveLength(1);
   const [opened] = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
   expect(opened?.arguments.jumpKey).toBe("USER_PART_JOB_DETAIL_PAGE");
   const ids = Array.from({ length: 20 }, (_, index) => String(1301 + index));

@@ -19,7 +19,10 @@ interface Props {
   hidesHeader?: boolean;
 }
 
-/** So many components fill any screen. The others follow by and by: no frame may be held up by their number. */
+/**
+ * So many components fill any screen, and are all that a job needs that waits beside it. The others follow by and by:
+ * no frame may be held up by their number.
+ */
 const firstScreen = 5;
 const perFrame = 2;
 
@@ -27,15 +30,17 @@ const perFrame = 2;
 export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const listData = useNotifier(job, (notifier) => notifier.listData);
-  const [drawn, setDrawn] = useState(job.isInView ? firstScreen : perFrame);
+  const isInView = useNotifier(job, (notifier) => notifier.isInView);
+  const [drawn, setDrawn] = useState(isInView ? firstScreen : perFrame);
   useEffect(() => (scroller.current ? scroll.attach(scroller.current) : undefined), [scroll]);
 
   // Nothing is drawn below a component whose code is still on its way: it would be pushed down.
   const missing = listData.findIndex(({ kind }) => kind === null);
   const ready = missing < 0 ? listData : listData.slice(0, missing);
+  const wanted = isInView ? ready.length : Math.min(ready.length, firstScreen);
   useEffect(() => {
-    if (drawn < ready.length) setDrawn(drawn + perFrame);
-  }, [drawn, ready.length]);
+    if (drawn < wanted) setDrawn(drawn + perFrame);
+  }, [drawn, wanted]);
   return (
     <div ref={scroller} class={css.list} data-scroller data-first={listData[0]?.componentCode}>
       {ready.slice(0, drawn).map((item, index) => (

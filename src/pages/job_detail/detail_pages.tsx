@@ -1,13 +1,12 @@
-import { useEffect, useState } from "preact/hooks";
-import { StatusBarUtil } from "../../kit/status_bar_util";
+import { useState } from "preact/hooks";
 import { useNotifier } from "../../platform/change_notifier";
-import { usePageContext, usePageObserver } from "../../platform/page_context";
 import { Provide } from "../../platform/provide";
 import { ComponentList } from "./component_list";
 import { SignBroadcast } from "./components/core/sign_broadcast";
 import css from "./detail_pages.module.css";
 import { JobScrollController } from "./scroll_controller";
 import { StatefulAppBar } from "./stateful_app_bar";
+import { useStatusBarStyle } from "./status_bar_style";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 /** Behind the head card of a famous enterprise, whose lines scroll away under the bar. */
@@ -22,7 +21,8 @@ interface Props {
 export function NormalDetailPage({ job, title, color }: Props & { color?: string }) {
   const [scroll] = useState(() => new JobScrollController(job));
   const headerImageUrl = useNotifier(job, (notifier) => notifier.headerImageUrl);
-  useStatusBarStyle(job, "dark");
+  const isInView = useNotifier(job, (notifier) => notifier.isInView);
+  useStatusBarStyle(isInView, "dark");
   return (
     <div class={css.page}>
       <StatefulAppBar job={job} title={title} isDark color={color} />
@@ -53,7 +53,8 @@ interface UnderBarProps extends Props {
 function PageUnderBar({ job, title, class: variant, barColor, isFlat }: UnderBarProps) {
   const [scroll] = useState(() => new JobScrollController(job));
   const isBarOpaque = useNotifier(scroll, (controller) => controller.isBarOpaque);
-  useStatusBarStyle(job, isBarOpaque ? "dark" : "light");
+  const isInView = useNotifier(job, (notifier) => notifier.isInView);
+  useStatusBarStyle(isInView, isBarOpaque ? "dark" : "light");
   return (
     <div class={`${css.page} ${css.underBar} ${variant}`}>
       <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : barColor} />
@@ -67,17 +68,4 @@ function PageUnderBar({ job, title, class: variant, barColor, isFlat }: UnderBar
       )}
     </div>
   );
-}
-
-/** Gives the status bar icons that can be seen on this job's page, while the user looks at it. */
-export function useStatusBarStyle(job: WorkDetailPageNotifier, icons: "light" | "dark"): void {
-  const page = usePageContext();
-  const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  const apply = () => {
-    if (!isInView || !page.isShown) return;
-    if (icons === "light") StatusBarUtil.setLightStyle();
-    else StatusBarUtil.setDarkStyle();
-  };
-  useEffect(apply, [isInView, icons]);
-  usePageObserver({ onPageShow: apply });
 }

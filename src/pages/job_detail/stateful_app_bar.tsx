@@ -5,7 +5,7 @@ import { userMessageOf } from "../../http/base_response";
 import { jsonToString } from "../../json/json_safety";
 import { AssetImage } from "../../kit/asset_image";
 import { isLogin, toLogin } from "../../kit/login";
-import { useSingleAction } from "../../kit/single_action";
+import { useOpening, useSingleAction } from "../../kit/single_action";
 import { UKToast } from "../../kit/toast";
 import { useNotifier } from "../../platform/change_notifier";
 import { reportError } from "../../platform/errors";
@@ -58,11 +58,14 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
       reportError(error);
     }),
   );
-  const share = () => HostSharePlugin.detailShare(JSON.stringify(globalData)).catch(reportError);
-  const showMore = () => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser).catch(reportError);
+  // The host answers when the user has done with its sheet, or never.
+  const share = useOpening(() => void HostSharePlugin.detailShare(JSON.stringify(globalData)).catch(reportError));
+  const showMore = useOpening(
+    () => void HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser).catch(reportError),
+  );
 
   return (
-    <header class={css.bar} style={{ background: color }}>
+    <header class={`${css.bar} ${isDark ? "" : css.light}`} style={{ background: color }}>
       <button type="button" class={css.back} aria-label="返回" onClick={() => void MrvPageRouter.closeCurrent()}>
         <AssetImage name={icons.back} />
       </button>
@@ -72,12 +75,12 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
           <button type="button" aria-label="收藏" aria-pressed={isCollected} onClick={() => void collect()}>
             <AssetImage name={isCollected ? "images/common/ic_collected.png" : icons.collect} />
           </button>
-          <button type="button" aria-label="分享" onClick={share}>
+          <button type="button" aria-label="分享" onClick={() => void share()}>
             <AssetImage name={icons.share} />
           </button>
         </>
       )}
-      <button type="button" aria-label="更多" onClick={showMore}>
+      <button type="button" aria-label="更多" onClick={() => void showMore()}>
         <AssetImage name={icons.more} />
       </button>
     </header>

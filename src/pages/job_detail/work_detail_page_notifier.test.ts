@@ -113,31 +113,31 @@ const recommended = ({ listData }: WorkDetailPageNotifier) =>
       return job?.partJobId ?? (retry ? "failed" : "none");
     });
 
-test("a job recommends others once it is in view, and shows them when the user comes to their header", async () => {
+test("a job recommends others once the user reads it, and not when it is only swiped past", async () => {
+  vi.useFakeTimers();
   const job = open(recommending);
-  await settle();
+  job.setInView(true);
+  await vi.advanceTimersByTimeAsync(400);
+  job.setInView(false);
+  await vi.advanceTimersByTimeAsync(1000);
   expect(loads).toHaveLength(0);
   job.setInView(true);
-  await vi.waitFor(() => expect(loads).toHaveLength(1));
-  expect(job.loadRecommendJob()).toBe(false);
-  loads[0]?.answer([1, 2]);
-  await settle();
-  expect(recommended(job)).toEqual([1, 2]);
-  expect(job.partJobList).toEqual(["1", "2"]);
+  await vi.advanceTimersByTimeAsync(1000);
+  vi.useRealTimers();
+  await vi.waitFor(() => expect(loads.map(({ moduleId }) => moduleId)).toEqual(["12"]));
 });
 
 test("only the chosen tab's answer is listed, whatever came before", async () => {
   const job = open(recommending);
-  job.setInView(true);
+  void job.getRecommendListData("12");
   await vi.waitFor(() => expect(loads).toHaveLength(1));
   loads[0]?.answer([1, 2, 3]);
   await settle();
-  expect(recommended(job)).toEqual([]);
-  expect(job.loadRecommendJob()).toBe(true);
   expect(recommended(job)).toEqual([1, 2, 3]);
+  expect(job.partJobList).toEqual(["1", "2", "3"]);
 
-  void job.getRecommendListData("13", true);
-  void job.getRecommendListData("14", true);
+  void job.getRecommendListData("13");
+  void job.getRecommendListData("14");
   await vi.waitFor(() => expect(loads).toHaveLength(3));
   loads[2]?.answer([]);
   await settle();
@@ -146,7 +146,7 @@ test("only the chosen tab's answer is listed, whatever came before", async () =>
   expect(recommended(job)).toEqual(["none"]);
   expect(job.partJobList).toEqual([]);
 
-  void job.getRecommendListData("12", true);
+  void job.getRecommendListData("12");
   await vi.waitFor(() => expect(loads).toHaveLength(4));
   loads[3]?.fail();
   await settle();

@@ -15,6 +15,9 @@ import { type FamousBroadcastEntity, loadDetailBroadcast } from "./service";
 /** After these the server may recommend other jobs. */
 const recommendationEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"];
 
+/** A user who stays this long with a job reads it, and may want to see others like it. */
+const readingTime = 500;
+
 /** A tab, and where the component that it leads to stands in `listData`. */
 export interface ElevatorListBean {
   name: string;
@@ -45,16 +48,12 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   partJobList: string[] = [];
   selectedTabIndex = 0;
   selectedModuleId: string | null = null;
-  /** Whether recommendations have been handed to the page. */
-  isRecommendShown = false;
-
   #componentList: readonly ComponentListBean[];
   /** What has been read stays as it is, with its view. */
   #items = new Map<ComponentListBean, ComponentItem | null>();
   #recommendations: ComponentItem[] = [];
   #recommendedModuleId: string | null = null;
-  #hasLoadedRecommendations = false;
-  #hasSeenRecommendHeader = false;
+  #stopWaiting = () => {};
 
   constructor(
     { componentList, globalData }: WorkDetailPageEntity,
@@ -70,7 +69,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
 
   /** Starts what goes on while the job's view exists. */
   init(): void {
-    const reload = () => void this.#reloadRecommendations();
+    const reload = () => this.#reloadRecommendations();
     const isOwn = (partJobId: unknown) => jsonToString(partJobId) === this.partJobId;
     this.addRemover(ComponentManager.addListener(() => this.assembleListData()));
     if (this.listData.some(({ kind }) => !kind)) this.assembleListData(); // the code may have come meanwhile
@@ -93,6 +92,11 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
         if (isOwn(partJobId) && workData instanceof WorkDetailPageEntity) this.#rebuild(workData);
       }),
     );
+  }
+
+  /** Whether recommendations have come, or the news that there are none. */
+  get isRecommendShown(): boolean {
+    return this.#recommendations.length > 0;
   }
 
   get partJobId(): string {
@@ -126,7 +130,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
       elevatorIndex >= 0 && index > elevatorIndex && name ? { name, index } : [],
     );
     this.elevatorIndex = this.elevatorList.length > 0 ? elevatorIndex : null;
-    this.listData = this.isRecommendShown ? [...items, ...this.#recommendations] : items;
+    this.listData = [...items, ...this.#recommendations];
     this.safetyNotifyListeners();
   }
 
@@ -137,7 +141,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.#recommendations = [];
     this.globalDataBean = globalData;
     this.assembleListData();
-    void this.#loadFirstRecommendations();
+    this.#loadFirstRecommendations();
   }
 
   /** The job's data was loaded again: what the host gets from here on, the favourite above all, follows it. */
@@ -153,29 +157,37 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** Tells whether the user looks at this job now. A job loads its recommendations when it first comes into view. */
+  /** Tells whether the user looks at this job now. */
   setInView(isInView: boolean): void {
-    if (isInView && this.selectedModuleId === null) void this.#loadFirstRecommendations();
+    this.#stopWaiting();
+    if (isInView && this.selectedModuleId === null) {
+      this.#stopWaiting = this.addTimeout(() => this.#loadFirstRecommendations(), readingTime);
+    }
     if (isInView === this.isInView) return;
     this.isInView = isInView;
     this.safetyNotifyListeners();
   }
 
-  async #loadFirstRecommendations(): Promise<void> {
+  #loadFirstRecommendations(): void {
     const header = this.#componentList.find(({ componentCode }) => componentCode === "job_detail_recommend");
-    this.selectedModuleId = moduleIdOf(header?.componentData?.widgetInfo, this.selectedTabIndex);
-    if (this.selectedModuleId !== null) await this.getRecommendListData(this.selectedModuleId, false);
+    const moduleId = moduleIdOf(header?.componentData?.widgetInfo, this.selectedTabIndex);
+    if (moduleId !== null) void this.getRecommendListData(moduleId);
   }
 
-  async #reloadRecommendations(): Promise<void> {
-    if (this.selectedModuleId !== null) await this.getRecommendListData(this.selectedModuleId, true);
+  #reloadRecommendations(): void {
+    if (this.selectedModuleId !== null) void this.getRecommendListData(this.selectedModuleId);
   }
 
-  /**
-   * Loads the jobs of a recommendation tab, in place of those that are listed. Without `notify` they wait until the
-   * user has come to their header.
-   */
-  async getRecommendListData(moduleId: string, notify: boolean): Promise<void> {
+  /** The user has chosen a tab of the recommendations. */
+  selectTab(index: number, moduleId: string): void {
+    this.selectedTabIndex = index;
+    this.safetyNotifyListeners();
+    void this.getRecommendListData(moduleId);
+  }
+
+  /** Loads the jobs of a recommendation tab, in place of those that are listed. */
+  async getRecommendListData(moduleId: string): Promise<void> {
+    this.selectedModuleId = moduleId;
     const isNewest = this.beginLoad("recommendations");
     try {
       const { loadRecommendedJobs } = await import("./components/recommend/load_recommended_jobs");
@@ -189,11 +201,9 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
       // Jobs of this tab that are listed already are better than none.
       if (this.#recommendedModuleId === moduleId && this.partJobList.length > 0) return;
       this.partJobList = [];
-      this.#recommend([{ ...nothing, retry: () => void this.getRecommendListData(moduleId, true) }]);
+      this.#recommend([{ ...nothing, retry: () => void this.getRecommendListData(moduleId) }]);
     }
     this.#recommendedModuleId = moduleId;
-    this.#hasLoadedRecommendations = true;
-    if (notify || this.#hasSeenRecommendHeader) this.#showRecommendations();
   }
 
   #recommend(jobs: RecommendedJob[]): void {
@@ -201,19 +211,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
       ...jobs.map((job) => ComponentManager.create("job_recommend_item", job)),
       ComponentManager.create("job_placeholder", true),
     ];
-  }
-
-  #showRecommendations(): void {
-    this.isRecommendShown = true;
     this.#updateList();
-  }
-
-  /** The recommendation header came into view: true when this has just brought loaded jobs to the screen. */
-  loadRecommendJob(): boolean {
-    this.#hasSeenRecommendHeader = true;
-    if (!this.#hasLoadedRecommendations || this.isRecommendShown) return false;
-    this.#showRecommendations();
-    return true;
   }
 
   /** Loads the lines of the sign-up broadcast, once. */

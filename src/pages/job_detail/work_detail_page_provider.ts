@@ -78,16 +78,14 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     if (item) void this.refreshJobDetail(item);
   }
 
-  /** Loads a job again. The host gets it for its apply bar, unless the user has gone on to another job. */
+  /** Loads a job again. */
   async refreshJobDetail(item: JobPageViewItemEntity): Promise<void> {
     const isFlashSale = this.seckill === flashSale;
     try {
       await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
-      const job = item.entity;
-      if (this.isDisposed || !job) return;
-      if (item === this.jobs.current) this.#tellHost(job);
-      const { partJobId } = job.globalData;
-      if (isFlashSale) NotificationCenter.sendEvent("workDetailRebuild", { workData: job, partJobId });
+      if (!isFlashSale || this.isDisposed || !item.entity) return;
+      const { partJobId } = item.entity.globalData;
+      NotificationCenter.sendEvent("workDetailRebuild", { workData: item.entity, partJobId });
     } catch (error) {
       const { partJobId, seckill } = this;
       if (!this.isDisposed) NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill });
@@ -106,6 +104,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     NotificationCenter.sendEvent("refreshRecommendJobList", { partJobId: this.partJobId });
   }
 
+  /** The host draws the apply bar of the job in view. */
   #tellHost({ globalData, layoutInfo }: WorkDetailPageEntity): void {
     NotificationCenter.sendEvent("jobDetailRefreshFromModule", {
       jobDetail: JSON.stringify(globalData),

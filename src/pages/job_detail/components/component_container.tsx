@@ -5,44 +5,25 @@ interface Props {
   /** Above the content; there is no title row without one. */
   title?: string | null;
   subTitle?: string | null;
-  /** Room around the title, as CSS writes it. */
-  titleInsets?: string;
-  /** Room around title and content. */
+  /** Whether the content runs to the edges of the screen. */
+  isWide?: boolean;
+  /** Room around title and content, as CSS writes it. */
   innerSpace?: string;
-  margin?: string;
   background?: string;
   children: ComponentChildren;
 }
 
 /** The frame that most components of a job's page share. */
-export function ComponentContainer({
-  title,
-  subTitle,
-  titleInsets,
-  innerSpace = "0 8px 8px",
-  margin,
-  background,
-  children,
-}: Props) {
+export function ComponentContainer({ title, subTitle, isWide, innerSpace, background, children }: Props) {
   return (
-    <section style={{ margin, background, padding: innerSpace }}>
-      {title && <TitleComponent title={title} subTitle={subTitle} insets={titleInsets} />}
+    <section class={isWide ? css.wide : css.container} style={{ background, padding: innerSpace }}>
+      {title && (
+        <div class={css.titleRow}>
+          <h2>{title}</h2>
+          {subTitle && <span>{subTitle}</span>}
+        </div>
+      )}
       {children}
     </section>
-  );
-}
-
-interface TitleProps {
-  title: string;
-  subTitle?: string | null;
-  insets?: string;
-}
-
-export function TitleComponent({ title, subTitle, insets = "12px 0 12px 8px" }: TitleProps) {
-  return (
-    <div class={css.titleRow}>
-      <h2 style={{ padding: insets }}>{title}</h2>
-      {subTitle && <span>{subTitle}</span>}
-    </div>
   );
 }

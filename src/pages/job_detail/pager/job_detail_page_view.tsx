@@ -3,15 +3,15 @@ import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { AssetImage } from "../../../kit/asset_image";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
 import { useNotifier } from "../../../platform/change_notifier";
-import { listen } from "../../../platform/listen";
+import { idle } from "../../../platform/lazy_code";
+import { useListen } from "../../../platform/listen";
 import { JobDetailView } from "../job_detail_view";
+import { useStatusBarStyle } from "../status_bar_style";
 import type { WorkDetailPageProvider } from "../work_detail_page_provider";
 import css from "./job_detail_page_view.module.css";
 import type { JobPageViewItemEntity } from "./job_detail_switch_notifier";
 import { JobSwitchTipsView } from "./job_switch_tips_view";
 
-/** So long after the last movement the pages rest, and there is time to make the next neighbour. */
-const restingTime = 150;
 const swipeDistance = 60;
 
 /**
@@ -22,14 +22,17 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
   const { jobs, tips } = provider;
   const { items, currentIndex } = useNotifier(jobs);
   const pager = useRef<HTMLDivElement>(null);
-  const restingIndex = useSwipes(pager, provider);
-  const isNear = (index: number) => restingIndex !== null && Math.abs(index - restingIndex) <= 1;
+  // The first job doesn't wait for those beside it.
+  const [reach, setReach] = useState(0);
+  useEffect(() => void idle().then(() => setReach(1)), []);
+  useSwipes(pager, provider);
+
   return (
     <>
       <div class={css.pager} ref={pager} data-pager>
         {items.map((item, index) => (
           <div key={index} class={css.page}>
-            {(index === currentIndex || isNear(index)) && (
+            {Math.abs(index - currentIndex) <= reach && (
               <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
             )}
           </div>
@@ -40,44 +43,28 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
   );
 }
 
-/** Follows the user from job to job; gives the index of the job at which the pages last came to rest. */
-function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): number | null {
-  const [restingIndex, setRestingIndex] = useState<number | null>(null);
-
+/** Follows the user from job to job. */
+function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): void {
   useLayoutEffect(() => {
     const element = pager.current;
     if (element) element.scrollLeft = jobs.currentIndex * element.clientWidth;
   }, []);
 
-  useEffect(() => {
-    const element = pager.current;
-    if (!element) return;
-    const rest = () => setRestingIndex(jobs.currentIndex);
-    let timer = setTimeout(rest, restingTime);
-    const follow = () => {
-      clearTimeout(timer);
-      timer = setTimeout(rest, restingTime);
-      const index = Math.round(element.scrollLeft / element.clientWidth);
-      if (index === jobs.currentIndex) return;
-      tips?.noteSwipe();
-      jobs.onPageChanged(index);
-    };
-    let startX = 0;
-    const removers = [
-      listen(element, "scroll", follow),
-      listen(element, "touchstart", ({ touches }) => {
-        startX = touches[0]?.clientX ?? 0;
-      }),
-      listen(element, "touchend", ({ changedTouches }) => {
-        if (startX - (changedTouches[0]?.clientX ?? startX) > swipeDistance) jobs.onSwipeForward();
-      }),
-    ];
-    return () => {
-      clearTimeout(timer);
-      for (const remove of removers) remove();
-    };
-  }, []);
-  return restingIndex;
+  useListen(pager, "scroll", () => {
+    const { scrollLeft = 0, clientWidth = 1 } = pager.current ?? {};
+    const index = Math.round(scrollLeft / clientWidth);
+    if (index === jobs.currentIndex) return;
+    tips?.noteSwipe();
+    jobs.onPageChanged(index);
+  });
+
+  const startX = useRef(0);
+  useListen(pager, "touchstart", ({ touches: [finger] }) => {
+    startX.current = finger?.clientX ?? 0;
+  });
+  useListen(pager, "touchend", ({ changedTouches: [finger] }) => {
+    if (finger && startX.current - finger.clientX > swipeDistance) jobs.onSwipeForward();
+  });
 }
 
 interface JobPageProps {
@@ -89,13 +76,19 @@ interface JobPageProps {
 function JobPage({ item, isInView, load }: JobPageProps) {
   const { entity, hasFailed } = useNotifier(item);
   if (entity) return <JobDetailView pageEntity={entity} isInView={isInView} />;
+  return <MissingJob isInView={isInView} retry={hasFailed ? load : null} />;
+}
+
+/** Stands where a job is still to come, or could not be loaded. */
+function MissingJob({ isInView, retry }: { isInView: boolean; retry: (() => void) | null }) {
+  useStatusBarStyle(isInView, "dark");
   return (
-    <div class={css.state}>
+    <div class={css.missing}>
       <UKNavigationBar />
-      {hasFailed ? (
+      {retry ? (
         <div class={css.notice}>
           <AssetImage name="images/UIKit/empty_no_network.png" />
-          <button type="button" onClick={load}>
+          <button type="button" onClick={retry}>
             加载失败，点击重试
           </button>
         </div>

@@ -73,8 +73,8 @@ test("the host hears of a job when it comes into view, or as soon as its late da
   expect(requested()).toHaveLength(2);
 });
 
-test("a failed job is loaded again at the user's wish or return, and a stale one when it is needed", async () => {
-  const { jobs } = openList(3, 0);
+test("a failed job is loaded again at the user's wish or return, and a stale one when it comes into view", async () => {
+  const { jobs, inView } = openList(3, 0);
   jobRequests[0]?.fail();
   await settle();
   expect(jobs.items[1]).toMatchObject({ hasFailed: true, entity: null });
@@ -85,6 +85,9 @@ test("a failed job is loaded again at the user's wish or return, and a stale one
   for (const item of jobs.items) item.needRefresh = true;
   jobs.onPageChanged(0);
   expect(requested().slice(-1)).toEqual(["1"]);
+  jobRequests.at(-1)?.answer();
+  await settle();
+  expect(inView).toEqual(["2", "1", "1"]); // the second time with what this user may see
 });
 
 test("a refresh that was overtaken by a newer one changes nothing", async () => {

@@ -36,7 +36,7 @@ export class JobPageViewItemEntity extends ChangeNotifier {
 /** The jobs between which the user swipes. It notifies when there are more of them, and when another comes into view. */
 export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   readonly items: JobPageViewItemEntity[];
-  /** Told when another job comes into view, as soon as its data is there. */
+  /** Told when another job comes into view, and whenever the data of the one in view has come. */
   onJobInView: (job: WorkDetailPageEntity) => void = () => {};
   /** Told when the next job is there to be swiped to. */
   onNextJobReady: () => void = () => {};
@@ -80,17 +80,13 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
       const entity = await fetchJobDetail(item.partJobId, params);
-      if (isNewest()) this.#show(item, entity);
+      if (!isNewest()) return;
+      item.change({ isLoading: false, entity });
+      if (item === this.current) this.onJobInView(entity);
     } catch (error) {
       if (isNewest()) item.change({ isLoading: false, hasFailed: true, needRefresh: item.needRefresh || wasStale });
       throw error;
     }
-  }
-
-  #show(item: JobPageViewItemEntity, entity: WorkDetailPageEntity): void {
-    const isFirstData = !item.entity;
-    item.change({ isLoading: false, entity });
-    if (isFirstData && item === this.current) this.onJobInView(entity);
   }
 
   onPageChanged(index: number): void {

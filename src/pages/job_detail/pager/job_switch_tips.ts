@@ -87,10 +87,10 @@ async function mayShowToday(): Promise<boolean> {
 }
 
 /** Whether the day lies further back than the pause; also for a text that is no day. */
-export function isOver3Days(day: string, now = Date.now()): boolean {
+function isOver3Days(day: string): boolean {
   const [year, month, date, ...rest] = day.split("-").map(jsonToIntNullable);
   if (rest.length > 0 || year == null || month == null || date == null) return true;
-  return Math.trunc((now - new Date(year, month - 1, date).getTime()) / millisecondsOfDay) > pauseInDays;
+  return Math.trunc((Date.now() - new Date(year, month - 1, date).getTime()) / millisecondsOfDay) > pauseInDays;
 }
 
 const dayText = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;

@@ -4,12 +4,9 @@ import { intOrNull, list, listOf, object, record, text, textOrNull } from "../..
 import { ImageEntity } from "../../../../json/shared_records";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
-import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
-import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobTracker } from "../job_tracker";
 import { ImagePageView } from "../pictures/image_page_view";
 import css from "./job_famous_brand_info.module.css";
 
@@ -50,14 +47,13 @@ function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEn
 }
 
 function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { famousCompanyId, companyType, authUrl } = brand;
   const openHomePage = () => {
     if (companyType === withoutHomePage) return;
     void MrvPageRouter.open("COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId: famousCompanyId ?? "" });
   };
   return (
-    <TrackerContainer event={new TrackerEvent({ positionId, moduleData })} onTap={openHomePage} class={css.card}>
+    <JobTracker positionId={positionId} onTap={openHomePage} class={css.card}>
       <ImagePageView mediaList={brand.media} class={css.media} />
       <div class={css.brand}>
         <UKCachedNetworkImage url={brand.logoUrl} width="48px" height="48px" class={css.logo} />
@@ -70,7 +66,7 @@ function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
       </div>
       <p class={css.description}>{brand.desc}</p>
       {authUrl !== null && <UKCachedNetworkImage url={authUrl} fit="fill" class={css.certificate} />}
-    </TrackerContainer>
+    </JobTracker>
   );
 }
 

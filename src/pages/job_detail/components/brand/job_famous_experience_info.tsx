@@ -1,16 +1,14 @@
 import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
+import { LabelsBean } from "../../../../jobs/label_records";
+import { LabelView } from "../../../../jobs/label_view";
 import { list, listOf, record, text, textOrNull } from "../../../../json/record";
 import { ImageEntity } from "../../../../json/shared_records";
 import { AssetImage } from "../../../../kit/asset_image";
 import { CustomIcon } from "../../../../kit/icon";
-import { MaxLineWrap } from "../../../../kit/max_line_wrap";
-import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
-import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobTracker } from "../job_tracker";
 import { ImagePageView } from "../pictures/image_page_view";
 import css from "./job_famous_experience_info.module.css";
 
@@ -39,7 +37,6 @@ function BrandExperienceDetailInfoComponentsView({
 }
 
 function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoEntity }) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { mediaList, title, likeNumberStr, lables, desc, moreClickUrl } = experience;
   return (
     <div class={css.card}>
@@ -50,21 +47,19 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
         {likeNumberStr}
       </div>
       {lables && lables.length > 0 && (
-        <MaxLineWrap spacing={8} class={css.labels}>
-          {lables.map((label, index) => (
-            <span key={index} class={css.label}>
-              {label}
-            </span>
+        <div class={css.labels}>
+          {lables.map((labelName, index) => (
+            <LabelView key={index} label={new LabelsBean({ labelName })} />
           ))}
-        </MaxLineWrap>
+        </div>
       )}
       <p class={css.description}>{desc}</p>
-      <TrackerContainer event={new TrackerEvent({ positionId, moduleData })} class={css.more}>
+      <JobTracker positionId={positionId} class={css.more}>
         <button type="button" onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}>
           查看详情
           <CustomIcon glyph={arrowGlyph} size="14px" />
         </button>
-      </TrackerContainer>
+      </JobTracker>
     </div>
   );
 }

@@ -3,11 +3,10 @@ import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
 import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity } from "../component_manager";
+import { JobTracker } from "../job_tracker";
 import { openSafetyPage } from "../safety/safety_page";
 import css from "./core_card.module.css";
 import type { CoreEntity } from "./core_entity";
@@ -48,12 +47,11 @@ export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, chi
 }
 
 function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: boolean }) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { securityLogoUrl, securityLogoDescUrl, securityDesc, mvSecurityProtocolUrl } = entity;
   if (!securityLogoUrl && !securityLogoDescUrl && !securityDesc) return null;
   return (
-    <TrackerContainer
-      event={new TrackerEvent({ positionId: safetyPositionId, moduleData })}
+    <JobTracker
+      positionId={safetyPositionId}
       onTap={takesTaps ? () => openSafetyPage(mvSecurityProtocolUrl) : undefined}
       class={css.safety}
     >
@@ -61,6 +59,6 @@ function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: bool
       <UKCachedNetworkImage url={securityLogoDescUrl} eager width="60px" height="13px" />
       <span class={css.promise}>{securityDesc}</span>
       <CustomIcon glyph={arrowGlyph} size="12px" />
-    </TrackerContainer>
+    </JobTracker>
   );
 }

@@ -1,8 +1,8 @@
 import { type ComponentChild, render } from "preact";
 import { expect, test } from "vitest";
 import { fakeHost } from "../../../../platform/fake_host";
+import { JobLabels } from "../job_labels";
 import { CoreEntity } from "./core_entity";
-import { CoreLabels } from "./core_labels";
 import { SafetyPictures } from "./job_detail_core2";
 
 function draw(view: ComponentChild): HTMLElement {
@@ -19,7 +19,7 @@ test.each([
   [{ labels, labelInfoList: [] }, []],
   [{ labels, labelInfoList: [label("a", 6), label("b", 5), label("c", 5), label("d", 3)] }, ["b", "a"]],
 ])("the labels of %j", (widgetInfo, shown) => {
-  const page = draw(<CoreLabels entity={CoreEntity.fromJson(widgetInfo)} />);
+  const page = draw(<JobLabels entity={CoreEntity.fromJson(widgetInfo)} />);
   expect([...(page.firstElementChild?.children ?? [])].map((chip) => chip.textContent)).toEqual(shown);
 });
 

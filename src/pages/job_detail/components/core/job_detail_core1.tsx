@@ -1,13 +1,14 @@
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobLabels } from "../job_labels";
 import { CoreCard } from "./core_card";
+import cardCss from "./core_card.module.css";
 import { CoreEntity } from "./core_entity";
-import { CoreLabels } from "./core_labels";
 import { SignUpLine } from "./sign_icon_view";
 
 function CoreComponent1({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity>) {
   return (
     <CoreCard entity={entity} titleInfo={titleInfo} bonus={entity.bonus}>
-      <CoreLabels entity={entity} />
+      <JobLabels entity={entity} class={cardCss.labels} />
       <SignUpLine entity={entity} />
     </CoreCard>
   );

@@ -2,9 +2,10 @@ import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { jsonToMapWithStringKeyNullable, parseJson } from "../../../../json/json_safety";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobLabels } from "../job_labels";
 import { CoreCard } from "./core_card";
+import cardCss from "./core_card.module.css";
 import { CoreEntity, type SecurityInfoBean } from "./core_entity";
-import { CoreLabels } from "./core_labels";
 import css from "./job_detail_core2.module.css";
 import { SignUpLine } from "./sign_icon_view";
 
@@ -12,7 +13,7 @@ function CoreComponent2({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
   return (
     <CoreCard entity={entity} titleInfo={titleInfo} countsEveryTap>
       <SignUpLine entity={entity} gap="8px" />
-      <CoreLabels entity={entity} />
+      <JobLabels entity={entity} class={cardCss.labels} />
       <SafetyPictures entity={entity} />
     </CoreCard>
   );

@@ -7,7 +7,7 @@ import css from "./job_answer_question.module.css";
 
 function WorkQuestionComponentView({ entity: questions, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
+    <ComponentContainer {...titleInfo} isWide>
       <div class={css.strip}>
         {questions.map(({ name, content }, index) => (
           <div key={index} class={css.question}>

@@ -1,16 +1,15 @@
-import { getNewLabelList, LabelsBean, LabelsV2Entity } from "../../../../jobs/label_records";
-import { LabelView, LabelViewV2 } from "../../../../jobs/label_view";
+import { LabelsBean, LabelsV2Entity } from "../../../../jobs/label_records";
+import { LabelView } from "../../../../jobs/label_view";
 import { list, record, text, textOrNull } from "../../../../json/record";
-import { MaxLineWrap } from "../../../../kit/max_line_wrap";
 import { ShowMoreText } from "../../../../kit/show_more_text";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobLabels } from "../job_labels";
 import css from "./job_famous_detail.module.css";
 
 export class RequireItem extends record({ key: textOrNull, content: textOrNull }) {}
 
 export class FamousDetailInfoEntity extends record({
   jobDesc: text,
-  /** The job's labels in the older form; the newer one wins, even when it is empty. */
   labels: list(LabelsBean),
   labelInfoList: list(LabelsV2Entity),
   requires: list(RequireItem),
@@ -24,36 +23,16 @@ function FamousDetailInfoView({ entity, titleInfo }: ComponentAnalyzeEntity<Famo
   return (
     <section class={css.detail}>
       <h2>{titleInfo ? titleInfo.title : "职位详情"}</h2>
-      <Labels entity={entity} />
+      <JobLabels entity={entity} colors={labelColors} class={css.labels} />
       <ShowMoreText text={jobDesc} moreText="展开" maxLines={12} expandable class={css.text} moreClass={css.more} />
       {requires && requires.length > 0 && (
-        <MaxLineWrap maxLine={2} spacing={8} runSpacing={8} class={css.requirements}>
+        <div class={css.requirements}>
           {requires.map(({ content }, index) => (
             <LabelView key={index} label={new LabelsBean({ labelName: content })} colors={requirementColors} />
           ))}
-        </MaxLineWrap>
+        </div>
       )}
     </section>
-  );
-}
-
-function Labels({ entity: { labels, labelInfoList } }: { entity: FamousDetailInfoEntity }) {
-  if (!labels?.length && !labelInfoList?.length) return null;
-  if (labelInfoList) {
-    return (
-      <MaxLineWrap maxLine={3} spacing={4} runSpacing={6} class={css.labels}>
-        {getNewLabelList(labelInfoList).map((label, index) => (
-          <LabelViewV2 key={index} label={label} />
-        ))}
-      </MaxLineWrap>
-    );
-  }
-  return (
-    <MaxLineWrap maxLine={2} spacing={8} runSpacing={8} class={css.labels}>
-      {labels?.map((label, index) => (
-        <LabelView key={index} label={label} colors={labelColors} />
-      ))}
-    </MaxLineWrap>
   );
 }
 

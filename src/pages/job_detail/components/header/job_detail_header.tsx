@@ -13,7 +13,7 @@ function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean
   const pager = useRef<HTMLDivElement>(null);
   const hasSeveral = media.length > 1;
   return (
-    <ComponentContainer innerSpace="0 0 8px">
+    <ComponentContainer isWide>
       <div class={css.header} data-height={media[0]?.videoUrl ? "video" : "picture"}>
         <div ref={pager} class={hasSeveral ? css.pager : css.single}>
           {media.map(({ imageUrl, videoUrl }, index) =>

@@ -13,7 +13,7 @@ interface Pictures {
 
 function WorkDetailImageComponentsView({ entity: { urls, hasSeveral }, titleInfo }: ComponentAnalyzeEntity<Pictures>) {
   return (
-    <ComponentContainer {...titleInfo} innerSpace="0 0 8px" titleInsets="12px 0 12px 16px">
+    <ComponentContainer {...titleInfo} isWide>
       <div class={css.strip}>
         {urls.map((url, index) => (
           <UKCachedNetworkImage key={index} url={url} class={hasSeveral ? css.picture : css.single} />

@@ -41,4 +41,5 @@ export const jobDetailImgsVer: ComponentKind<WorkDetailVerticalImageContainerEnt
     return entity.urls.length > 0 ? entity : null;
   },
   view: WorkDetailImageVerticalComponentView,
+  hasNoTab: true,
 };

@@ -2,12 +2,9 @@ import { NotificationCenter } from "../../../../bridge/notification_center";
 import { record, textOrNull } from "../../../../json/record";
 import { AssetImage } from "../../../../kit/asset_image";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
-import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobTracker } from "../job_tracker";
 import css from "./job_publish_company_counselor.module.css";
 import { ProtocolText } from "./protocol_text";
 import { publishCompanyFields, titleOf } from "./publish_company_entity";
@@ -39,7 +36,6 @@ function CounselorPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEnti
 
 /** Somebody who answers questions about the job. */
 function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { counselorPortraitUrl, counselorName, counselorDescIcon } = counselor;
   return (
     <div class={css.counselor}>
@@ -53,13 +49,9 @@ function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
           <AssetImage key={index} name={`images/job_detail/${star}.png`} class={css.star} />
         ))}
       </div>
-      <TrackerContainer
-        event={new TrackerEvent({ positionId, moduleData })}
-        onTap={() => NotificationCenter.sendEvent("contactIM")}
-        class={css.contact}
-      >
+      <JobTracker positionId={positionId} onTap={() => NotificationCenter.sendEvent("contactIM")} class={css.contact}>
         联系顾问
-      </TrackerContainer>
+      </JobTracker>
     </div>
   );
 }

@@ -18,11 +18,7 @@ export class LecturerInfoEntity extends record({ lecturers: list(LecturerItem) }
 function LecturersView({ entity: lecturers, titleInfo }: ComponentAnalyzeEntity<LecturerItem[]>) {
   const hasSeveral = lecturers.length > 1;
   return (
-    <ComponentContainer
-      {...titleInfo}
-      innerSpace={hasSeveral ? "0 0 8px" : undefined}
-      titleInsets={hasSeveral ? "12px 0 12px 16px" : undefined}
-    >
+    <ComponentContainer {...titleInfo} isWide={hasSeveral}>
       <div class={hasSeveral ? css.strip : undefined}>
         {lecturers.map((lecturer, index) => (
           <LecturerInfoView key={index} lecturer={lecturer} />

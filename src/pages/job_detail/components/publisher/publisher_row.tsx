@@ -3,10 +3,7 @@ import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
-import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
-import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { JobTracker } from "../job_tracker";
 import { isClickable, type PublishCompanyEntity } from "./publish_company_entity";
 import css from "./publisher_row.module.css";
 
@@ -20,12 +17,11 @@ interface Props {
 
 /** Logo and name of a publisher; a tap opens the publisher's home page if there is one. */
 export function PublisherRow({ publisher, children }: Props) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { publisherLogo, publisherName, companyId } = publisher;
   const hasHomePage = isClickable(publisher);
   return (
-    <TrackerContainer
-      event={new TrackerEvent({ positionId, moduleData })}
+    <JobTracker
+      positionId={positionId}
       onTap={() => hasHomePage && void MrvPageRouter.open("COMPANY_HOME_PAGE", { companyId })}
       class={css.row}
     >
@@ -35,6 +31,6 @@ export function PublisherRow({ publisher, children }: Props) {
         {children}
       </div>
       {hasHomePage && <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />}
-    </TrackerContainer>
+    </JobTracker>
   );
 }

@@ -2,22 +2,19 @@ import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
-import { useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
-import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { JobTracker } from "../job_tracker";
 import css from "./job_detail_rank.module.css";
 import { type RankTag, readRankTag } from "./rank_tag";
 
 function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAnalyzeEntity<RankTag>) {
-  const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
   const { positionId, remark, jumpKey, jumpParams, logo, badge, color } = tag;
   return (
     <ComponentContainer {...titleInfo}>
-      <TrackerContainer
-        event={new TrackerEvent({ positionId, remark, moduleData })}
+      <JobTracker
+        positionId={positionId}
+        remark={remark}
         onTap={() => jumpKey && void MrvPageRouter.open(jumpKey, jumpParams)}
         class={css.row}
         style={{ background: `linear-gradient(${color}, white 45%)` }}
@@ -31,7 +28,7 @@ function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAna
         )}
         <span class={css.text}>{tag.text}</span>
         <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />
-      </TrackerContainer>
+      </JobTracker>
     </ComponentContainer>
   );
 }

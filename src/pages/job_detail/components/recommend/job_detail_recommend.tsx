@@ -1,8 +1,6 @@
-import { useRef, useState } from "preact/hooks";
 import { list, record, text } from "../../../../json/record";
 import { useNotifier } from "../../../../platform/change_notifier";
 import { useProvided } from "../../../../platform/provide";
-import { useVisibility } from "../../../../platform/visibility";
 import { TrackerContainer } from "../../../../tracking/tracker_container";
 import { TrackerEvent } from "../../../../tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
@@ -16,32 +14,20 @@ export class RecommendHeaderEntity extends record({ tabs: list(TabsBean) }) {}
 
 const positionId = "MRV101110840000";
 
-/** Lets the user choose which jobs are recommended below it. They come to the screen with this header. */
+/** Lets the user choose which jobs are recommended below it. */
 function RecommendHeaderComponent({ entity: { tabs } }: ComponentAnalyzeEntity<RecommendHeaderEntity>) {
-  const job = useProvided(WorkDetailPageNotifier);
-  const isRecommendShown = useNotifier(job, () => job.isRecommendShown);
-  const [selectedIndex, setSelectedIndex] = useState(job.selectedTabIndex);
-  const header = useRef<HTMLElement>(null);
-  useVisibility(header, (fraction) => {
-    if (fraction > 0) job.loadRecommendJob();
-  });
-
-  const select = (index: number, moduleId: string) => {
-    job.selectedTabIndex = index;
-    job.selectedModuleId = moduleId;
-    setSelectedIndex(index);
-    void job.getRecommendListData(moduleId, true);
-  };
+  const job = useNotifier(useProvided(WorkDetailPageNotifier));
+  const { isRecommendShown, selectedTabIndex } = job;
   return (
-    <section ref={header}>
+    <section>
       {/* Tabs are tracked from when there are jobs: then they are new elements, whose exposure counts. */}
       <div key={isRecommendShown} class={css.tabs}>
         {tabs?.map(({ name, moduleId }, index) => (
           <TrackerContainer
             key={index}
             event={isRecommendShown ? new TrackerEvent({ positionId, distinctFields: { listIndex: index } }) : null}
-            onTap={() => select(index, moduleId)}
-            class={`${css.tab} ${index === selectedIndex ? css.selected : ""}`}
+            onTap={() => job.selectTab(index, moduleId)}
+            class={`${css.tab} ${index === selectedTabIndex ? css.selected : ""}`}
           >
             {name}
           </TrackerContainer>

@@ -6,9 +6,8 @@ import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
 import { useNotifier } from "../../../../platform/change_notifier";
 import { useOwned, useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { JobTracker } from "../job_tracker";
 import { LocationNotifier } from "./location_notifier";
 import css from "./location_view.module.css";
 import type { DynamicIconContentEntity, RequireAddressEntity } from "./requirement_entity";
@@ -22,7 +21,7 @@ export function JobDetailLocationView({ condition: { icon, name, address } }: { 
 }
 
 function Location({ icon, address }: { icon: string; address: RequireAddressEntity }) {
-  const { trackerEntity, globalDataBean } = useProvided(WorkDetailPageNotifier);
+  const { globalDataBean } = useProvided(WorkDetailPageNotifier);
   const location = useNotifier(useOwned(() => new LocationNotifier(address)));
   useEffect(() => void location.init(), [location]);
 
@@ -37,18 +36,14 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
     });
   };
   return (
-    <TrackerContainer
-      event={new TrackerEvent({ positionId: rowPositionId, moduleData: trackerEntity })}
-      onTap={openMap}
-      class={css.location}
-    >
+    <JobTracker positionId={rowPositionId} onTap={openMap} class={css.location}>
       <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
       <div class={css.texts}>
         <div class={css.address}>{address.addressDetail}</div>
         {location.isLocationAllowed ? <Way location={location} /> : <PermissionPrompt />}
       </div>
       <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />
-    </TrackerContainer>
+    </JobTracker>
   );
 }
 
@@ -62,7 +57,6 @@ function Way({ location: { isDistant, distance, routeText } }: { location: Locat
 }
 
 function PermissionPrompt() {
-  const { trackerEntity } = useProvided(WorkDetailPageNotifier);
   const ask = (event: MouseEvent) => {
     event.stopPropagation(); // it isn't a tap on the row
     void HostLocationPlugin.openLocationPermission();
@@ -70,11 +64,11 @@ function PermissionPrompt() {
   return (
     <div class={css.way}>
       <span class={css.prompt}>开启定位，看看我们相距多远？</span>
-      <TrackerContainer event={new TrackerEvent({ positionId: permissionPositionId, moduleData: trackerEntity })}>
+      <JobTracker positionId={permissionPositionId}>
         <button type="button" class={css.permission} onClick={ask}>
           开启定位
         </button>
-      </TrackerContainer>
+      </JobTracker>
     </div>
   );
 }
