@@ -97,6 +97,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.showData(answer as D | null);
   }
 
+  /** Puts data on the screen, newly loaded or changed; null shows that there is none. */
   protected showData(data: D | null): void {
     this.replaceData(data);
     const state = data === null ? "onEmpty" : "onNormal";
@@ -113,6 +114,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     await this.setErrorTypeState();
   }
 
+  /** Every change of the data passes here, so that an override can take leave of the old. */
   protected replaceData(data: D | null): void {
     this.data = data;
   }
