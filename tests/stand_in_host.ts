@@ -24,6 +24,9 @@ export const test = base.extend<{ phone: Phone; host: HostDriver }>({
 
 type Form = Record<string, string>;
 
+/** Milliseconds that a message of the module may need to the host: a test asks for it right after the tap. */
+const underWay = 50;
+
 /** Drives the stand-in host from a test. */
 export class HostDriver {
   /** The module's document. */
@@ -81,7 +84,8 @@ export class HostDriver {
   }
 
   /** Parameters of the module's calls of a host method, such as "storage.setValue", "login" or "push", oldest first. */
-  calls(method: string): Promise<unknown[]> {
+  async calls(method: string): Promise<unknown[]> {
+    await this.page.waitForTimeout(underWay);
     return this.page.evaluate(
       (name) => window.standInHost.log.entries.filter((entry) => entry.name === name).map((entry) => entry.sent),
       method,
@@ -89,7 +93,8 @@ export class HostDriver {
   }
 
   /** Tracking events that the module has sent, oldest first. */
-  tracked(): Promise<Record<string, unknown>[]> {
+  async tracked(): Promise<Record<string, unknown>[]> {
+    await this.page.waitForTimeout(underWay);
     return this.page.evaluate(() =>
       window.standInHost.log.entries
         .filter((entry) => entry.kind === "tracking")
