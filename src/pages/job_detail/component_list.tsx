@@ -7,6 +7,7 @@ import { reportError } from "../../platform/errors";
 import css from "./component_list.module.css";
 import type { ComponentItem } from "./components/component_manager";
 import { loadFurtherComponents } from "./components/component_table";
+import { useGradual } from "./gradual";
 import type { JobScrollController } from "./scroll_controller";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
@@ -19,28 +20,20 @@ interface Props {
   hidesHeader?: boolean;
 }
 
-/**
- * So many components fill any screen, and are all that a job needs that waits beside it. The others follow by and by:
- * no frame may be held up by their number.
- */
+/** So many components fill any screen, and are all that a job needs that waits beside it. */
 const firstScreen = 5;
-const perFrame = 2;
 
 /** A job's components, one under the other. */
 export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const listData = useNotifier(job, (notifier) => notifier.listData);
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  const [drawn, setDrawn] = useState(isInView ? firstScreen : perFrame);
   useEffect(() => (scroller.current ? scroll.attach(scroller.current) : undefined), [scroll]);
 
   // Nothing is drawn below a component whose code is still on its way: it would be pushed down.
   const missing = listData.findIndex(({ kind }) => kind === null);
   const ready = missing < 0 ? listData : listData.slice(0, missing);
-  const wanted = isInView ? ready.length : Math.min(ready.length, firstScreen);
-  useEffect(() => {
-    if (drawn < wanted) setDrawn(drawn + perFrame);
-  }, [drawn, wanted]);
+  const drawn = useGradual(isInView ? ready.length : firstScreen, isInView ? firstScreen : undefined);
   return (
     <div ref={scroller} class={css.list} data-scroller data-first={listData[0]?.componentCode}>
       {ready.slice(0, drawn).map((item, index) => (

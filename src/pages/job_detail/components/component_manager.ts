@@ -61,19 +61,14 @@ class Manager extends ChangeNotifier {
     const entity = kind ? analyzeComponentData(kind, componentData?.widgetInfo ?? null) : null;
     if (kind && entity === null) return null;
     return {
-      ...this.makeItem(componentCode, kind ?? null, entity),
+      id: ++lastId,
+      componentCode,
+      kind: kind ?? null,
+      entity,
       titleInfo: componentData?.titleInfo ?? null,
       locationTabName: (componentData?.widgetInfo && !kind?.hasNoTab && componentData.locationTabName) || null,
+      isFlat: false,
     };
-  }
-
-  /** A component of the page's own making. */
-  create(componentCode: string, entity: unknown): ComponentItem {
-    return this.makeItem(componentCode, this.#kinds[componentCode] ?? null, entity);
-  }
-
-  private makeItem(componentCode: string, kind: AnyComponentKind | null, entity: unknown): ComponentItem {
-    return { id: ++lastId, componentCode, titleInfo: null, locationTabName: null, kind, entity, isFlat: false };
   }
 }
 

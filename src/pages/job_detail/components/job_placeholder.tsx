@@ -3,7 +3,7 @@ import { WorkDetailPageNotifier } from "../work_detail_page_notifier";
 import type { ComponentKind } from "./component_manager";
 
 /** Room at the end of the page, so that the host's apply bar covers nothing; the bar is higher when there is a fee. */
-function Placeholder() {
+export function Placeholder() {
   const { jobFeeVO, extInfo } = useProvided(WorkDetailPageNotifier).globalDataBean;
   return <div style={{ height: jobFeeVO || extInfo?.payInfo ? "160px" : "120px" }} />;
 }

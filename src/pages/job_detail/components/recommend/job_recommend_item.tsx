@@ -1,38 +1,24 @@
-import { useMemo, useState } from "preact/hooks";
+import { useMemo } from "preact/hooks";
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { CommonJobItemView } from "../../../../jobs/common_job_item_view";
 import { DefaultJobItemViewModel } from "../../../../jobs/default_job_item_view_model";
-import type { JobEntity } from "../../../../jobs/job_records";
+import { JobEntity } from "../../../../jobs/job_records";
 import { useProvided } from "../../../../platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
-import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
-import css from "./job_recommend_item.module.css";
-import type { RecommendedJob } from "./recommended_job";
+import type { ComponentKind } from "../component_manager";
 
 const positionId = "MRV101110851000";
 
-function RecommendItemView({ entity: { job, index, retry } }: ComponentAnalyzeEntity<RecommendedJob>) {
-  if (job) return <RecommendedJobCard job={job} index={index} />;
-  return retry ? <FailureNotice retry={retry} /> : <p class={css.notice}>暂无数据~</p>;
-}
-
-/** The next load's rows take its place, however that one ends. */
-function FailureNotice({ retry }: { retry: () => void }) {
-  const [isRetrying, setRetrying] = useState(false);
-  if (isRetrying) return <p class={css.notice}>数据加载中...</p>;
-  const tap = () => {
-    setRetrying(true);
-    retry();
-  };
-  return (
-    <button type="button" class={css.notice} onClick={tap}>
-      加载失败，点击重试
-    </button>
-  );
+interface Props {
+  job: JobEntity;
+  /** The job's place among the recommendations, from 0. */
+  index: number;
+  /** All jobs that are recommended with it. */
+  others: JobEntity[];
 }
 
 /** A tap opens the job together with all others that are recommended, to swipe through. */
-function RecommendedJobCard({ job, index }: { job: JobEntity; index: number }) {
+export function RecommendedJobCard({ job, index, others }: Props) {
   const page = useProvided(WorkDetailPageNotifier);
   const viewModel = useMemo(() => {
     const card = new DefaultJobItemViewModel(job, {
@@ -41,9 +27,8 @@ function RecommendedJobCard({ job, index }: { job: JobEntity; index: number }) {
       remark: remarkOf(job, page),
     });
     card.onTap = () => {
-      const { partJobId } = job;
-      const partJobList = JSON.stringify(page.partJobList);
-      void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId, partJobList });
+      const partJobList = JSON.stringify(others.map(({ partJobId }) => String(partJobId)));
+      void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId, partJobList });
     };
     return card;
   }, [job]);
@@ -56,5 +41,8 @@ function remarkOf({ specialJobType }: JobEntity, { trackerEntity }: WorkDetailPa
   return JSON.stringify({ pagePartJobId: trackerEntity.businessId, specialJobType: "1" });
 }
 
-/** Its rows are made by the job's notifier, and not by the server. */
-export const jobRecommendItem: ComponentKind<RecommendedJob> = { read: () => null, view: RecommendItemView };
+/** A job that the server itself has put on the page. */
+export const jobRecommendItem: ComponentKind<JobEntity> = {
+  read: (widgetInfo) => JobEntity.fromJson(widgetInfo),
+  view: ({ entity }) => <RecommendedJobCard job={entity} index={0} others={[entity]} />,
+};

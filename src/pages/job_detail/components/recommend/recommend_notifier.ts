@@ -1,0 +1,77 @@
+import { NotificationCenter } from "../../../../bridge/notification_center";
+import type { JobEntity } from "../../../../jobs/job_records";
+import { jsonToString } from "../../../../json/json_safety";
+import { observeLogin } from "../../../../kit/login";
+import { UKSafeChangeNotifier } from "../../../../kit/safe_change_notifier";
+import type { Remover } from "../../../../platform/change_notifier";
+import { reportError } from "../../../../platform/errors";
+import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { loadRecommendedJobs } from "./load_recommended_jobs";
+
+/** After these the server may recommend other jobs. */
+const refreshEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"];
+
+/** A user who stays this long with a job reads it, and may want to see others like it. */
+const readingTime = 500;
+
+/** The jobs that are recommended to somebody who reads this one, by tab. */
+export class RecommendNotifier extends UKSafeChangeNotifier {
+  /** Null until the first load has ended; empty when there are none, or when they could not be loaded. */
+  jobs: JobEntity[] | null = null;
+  hasFailed = false;
+  /** Counts the lists, so that each gets cards of its own. */
+  listNumber = 0;
+  #listedTabIndex = 0;
+
+  constructor(
+    private readonly job: WorkDetailPageNotifier,
+    /** The server's module behind each tab. */
+    private readonly moduleIds: string[],
+  ) {
+    super();
+  }
+
+  init(): void {
+    const reload = () => {
+      if (this.jobs) void this.getRecommendListData();
+    };
+    this.addRemover(observeLogin(reload));
+    for (const event of refreshEvents) this.addRemover(NotificationCenter.addEventListener(event, reload));
+    this.addRemover(
+      NotificationCenter.addEventListener("refreshRecommendJobList", (_, { partJobId }) => {
+        if (jsonToString(partJobId) === this.job.partJobId) reload();
+      }),
+    );
+  }
+
+  /** The user looks at the job from now on, until the returned function is called. */
+  beginReading(): Remover {
+    return this.jobs ? () => {} : this.addTimeout(() => void this.getRecommendListData(), readingTime);
+  }
+
+  /** The jobs of the chosen tab stay while those of this one are loaded. */
+  selectTab(index: number): void {
+    this.job.selectedTabIndex = index;
+    this.safetyNotifyListeners();
+    void this.getRecommendListData();
+  }
+
+  async getRecommendListData(): Promise<void> {
+    const isNewest = this.beginLoad();
+    const tabIndex = this.job.selectedTabIndex;
+    const show = (jobs: JobEntity[], hasFailed: boolean) => {
+      Object.assign(this, { jobs, hasFailed });
+      this.listNumber++;
+      this.#listedTabIndex = tabIndex;
+      this.safetyNotifyListeners();
+    };
+    try {
+      const jobs = await loadRecommendedJobs(this.moduleIds[tabIndex] ?? "", this.job.partJobId);
+      if (isNewest()) show(jobs, false);
+    } catch (error) {
+      reportError(error);
+      const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
+      if (isNewest() && !hasOwnJobs) show([], true);
+    }
+  }
+}
