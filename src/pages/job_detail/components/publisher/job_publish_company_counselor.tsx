@@ -2,6 +2,7 @@ import { NotificationCenter } from "../../../../bridge/notification_center";
 import { record, textOrNull } from "../../../../json/record";
 import { AssetImage } from "../../../../kit/asset_image";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { useOpening } from "../../../../kit/single_action";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -36,6 +37,7 @@ function CounselorPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEnti
 
 /** Somebody who answers questions about the job. */
 function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
+  const contact = useOpening(() => NotificationCenter.sendEvent("contactIM"));
   const { counselorPortraitUrl, counselorName, counselorDescIcon } = counselor;
   return (
     <div class={css.counselor}>
@@ -49,7 +51,7 @@ function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
           <AssetImage key={index} name={`images/job_detail/${star}.png`} class={css.star} />
         ))}
       </div>
-      <JobTracker positionId={positionId} onTap={() => NotificationCenter.sendEvent("contactIM")} class={css.contact}>
+      <JobTracker positionId={positionId} onTap={() => void contact()} class={css.contact}>
         联系顾问
       </JobTracker>
     </div>

@@ -1,17 +1,15 @@
 import questionGlyph from "../../../../../images/iconfont/58902_question_circle.svg?url";
 import { HostJobDetailJumpPlugin } from "../../../../bridge/page_plugins";
 import { CustomIcon } from "../../../../kit/icon";
+import { useOpening } from "../../../../kit/single_action";
+import { reportError } from "../../../../platform/errors";
 import css from "./health_hint.module.css";
 
 /** Stands behind the words about the health certificate and explains it. */
 export function HealthHint() {
+  const explain = useOpening(() => void HostJobDetailJumpPlugin.showHealthy().catch(reportError));
   return (
-    <button
-      type="button"
-      class={css.hint}
-      aria-label="健康证说明"
-      onClick={() => void HostJobDetailJumpPlugin.showHealthy()}
-    >
+    <button type="button" class={css.hint} aria-label="健康证说明" onClick={() => void explain()}>
       <CustomIcon glyph={questionGlyph} size="16px" />
     </button>
   );

@@ -4,7 +4,9 @@ import { HostLocationPlugin } from "../../../../bridge/host_location_plugin";
 import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
 import { CustomIcon } from "../../../../kit/icon";
+import { useOpening } from "../../../../kit/single_action";
 import { useNotifier } from "../../../../platform/change_notifier";
+import { reportError } from "../../../../platform/errors";
 import { useOwned, useProvided } from "../../../../platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { JobTracker } from "../job_tracker";
@@ -57,9 +59,10 @@ function Way({ location: { isDistant, distance, routeText } }: { location: Locat
 }
 
 function PermissionPrompt() {
+  const openPermission = useOpening(() => void HostLocationPlugin.openLocationPermission().catch(reportError));
   const ask = (event: MouseEvent) => {
     event.stopPropagation(); // it isn't a tap on the row
-    void HostLocationPlugin.openLocationPermission();
+    void openPermission();
   };
   return (
     <div class={css.way}>
