@@ -86,8 +86,16 @@ export async function heapInUse(host: HostDriver): Promise<number> {
 
 const longestStroke = 400;
 
+/** Draws the module as a layer of its own, as on a phone: the page of the stand-in host isn't painted with it. */
+const phoneAlone = `
+  #phone { overflow: visible; border-radius: 0; box-shadow: none }
+  #module { will-change: transform }
+  nav, aside { visibility: hidden }
+`;
+
 /** Moves a finger over the phone, by pixels to the left or up; gives the share of frames that came too late, in %. */
 export async function lateFrames(host: HostDriver, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<number> {
+  await host.page.addStyleTag({ content: phoneAlone });
   await host.page.evaluate(() => {
     window.standInHost.log.onChange = () => {}; // the log's drawing isn't the module's work
     const times: number[] = [];
