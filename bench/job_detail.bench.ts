@@ -1,9 +1,9 @@
 import type { HostDriver } from "../tests/stand_in_host";
 import {
   compressedSize,
+  droppedFrames,
   figure,
   heapInUse,
-  lateFrames,
   median,
   type Opening,
   open,
@@ -38,8 +38,8 @@ test("reading and swiping jobs", async ({ host }) => {
   await open(host, await jobOpening(host, { partJobList: JSON.stringify(partJobIds) }));
   await host.page.waitForTimeout(1000);
   await slowDown(host, 4);
-  figure("late frames while scrolling a job, 4 times slower", await lateFrames(host, { y: 3000 }), "%", 0);
-  figure("late frames while swiping to the next job, 4 times slower", await lateFrames(host, { x: 300 }), "%", 0);
+  figure("dropped frames while scrolling a job, 4 times slower", await droppedFrames(host, { y: 3000 }), "%", 0);
+  figure("dropped frames while swiping over 10 jobs, 4 times slower", await droppedFrames(host, { x: 3000 }), "%", 0);
 });
 
 test("memory over many jobs", async ({ host }) => {

@@ -1,5 +1,5 @@
 import type { HostDriver } from "../tests/stand_in_host";
-import { figure, lateFrames, open, slowDown, test } from "./measure";
+import { droppedFrames, figure, open, slowDown, test } from "./measure";
 
 test.use({ phone: { gallery: "yes" } });
 
@@ -7,21 +7,28 @@ test("scrolling a long list", async ({ host }) => {
   await open(host, { name: "gallery/job_list", arguments: { pageSize: 2000 }, content: "元/" });
   await host.page.waitForTimeout(1000);
   await slowDown(host, 4);
-  const late = await lateFrames(host, { y: 15_000 });
-  await replaceByStillCards(host);
-  const lateWithoutWork = await lateFrames(host, { y: 15_000 });
-  figure("late frames while scrolling 2,000 job cards, 4 times slower", late, "%", lateWithoutWork);
+  await countGaps(host);
+  const dropped = await droppedFrames(host, { y: 15_000 });
+  figure("dropped frames while scrolling 2,000 job cards, 4 times slower", dropped, "%", 0);
+  figure("frames with missing cards", await host.page.evaluate(() => (window as Counting).gaps ?? Number.NaN), "", 0);
 });
 
-/** Puts copies of the cards in place of the list: frames that are late even then aren't the module's fault. */
-async function replaceByStillCards({ topPage }: HostDriver): Promise<void> {
-  await topPage.evaluate((page) => {
-    const list = page.querySelector("[data-index]")?.parentElement as HTMLElement;
+type Counting = Window & { gaps?: number };
+
+/** Counts frames in which the cards didn't fill the list: it scrolls on while scripts still draw them. */
+async function countGaps({ page }: HostDriver): Promise<void> {
+  await page.evaluate(() => {
+    const phone = document.querySelector<HTMLIFrameElement>("#module")?.contentWindow as Window;
+    const list = phone.document.querySelector("[data-index]")?.parentElement as HTMLElement;
     const scroller = list.parentElement?.parentElement as HTMLElement;
-    const still = document.createElement("div");
-    for (let copy = 0; copy < 20; copy++) still.append(...list.cloneNode(true).childNodes);
-    for (const card of still.children) card.setAttribute("style", "");
-    scroller.replaceChildren(still);
-    scroller.scrollTop = 0;
+    const counting = window as Counting;
+    counting.gaps = 0;
+    phone.requestAnimationFrame(function look() {
+      const shown = scroller.getBoundingClientRect();
+      const cards = [...list.children].map((card) => card.getBoundingClientRect());
+      const isFull = cards.some(({ top }) => top <= shown.top) && cards.some(({ bottom }) => bottom >= shown.bottom);
+      if (!isFull) counting.gaps = (counting.gaps ?? 0) + 1;
+      phone.requestAnimationFrame(look);
+    });
   });
 }

@@ -84,7 +84,13 @@ export async function heapInUse(host: HostDriver): Promise<number> {
   return usedSize / 1e6;
 }
 
-const longestStroke = 400;
+/** A way of the finger, in pixels to the left or up. */
+interface Way {
+  x?: number;
+  y?: number;
+}
+
+const longestStroke = 300;
 
 /** Draws the module as a layer of its own, as on a phone: the page of the stand-in host isn't painted with it. */
 const phoneAlone = `
@@ -93,33 +99,56 @@ const phoneAlone = `
   nav, aside { visibility: hidden }
 `;
 
-/** Moves a finger over the phone, by pixels to the left or up; gives the share of frames that came too late, in %. */
-export async function lateFrames(host: HostDriver, { x = 0, y = 0 }: { x?: number; y?: number }): Promise<number> {
-  await host.page.addStyleTag({ content: phoneAlone });
-  await host.page.evaluate(() => {
+/**
+ * Moves a finger over the phone, in as many strokes as it takes. The page is prepared without Playwright's locators:
+ * they leave touch listeners behind, for which the browser would wait before it scrolls.
+ */
+async function moveFinger(host: HostDriver, { x = 0, y = 0 }: Way): Promise<void> {
+  await host.page.evaluate((css) => {
+    const style = document.createElement("style");
+    style.textContent = css;
+    document.head.append(style);
     window.standInHost.log.onChange = () => {}; // the log's drawing isn't the module's work
-    const times: number[] = [];
-    Object.assign(window, { frameTimes: times });
-    requestAnimationFrame(function frame(time) {
-      times.push(time);
-      if ("frameTimes" in window) requestAnimationFrame(frame);
-    });
-  });
+  }, phoneAlone);
   const strokes = Math.ceil(Math.max(Math.abs(x), Math.abs(y)) / longestStroke);
-  const [startX, startY] = [x > 0 ? 340 : 30, y > 0 ? 600 : 200];
+  const [startX, startY] = [x > 0 ? 340 : 30, y > 0 ? 600 : 400];
   for (let stroke = 0; stroke < strokes; stroke++) {
     await drag(host, [
       [startX, startY],
       [startX - x / strokes, startY - y / strokes],
     ]);
-    await host.page.waitForTimeout(300); // the content settles
+    await host.page.waitForTimeout(600); // the content comes to rest
   }
-  const times = await host.page.evaluate(() => {
-    const recorder = window as unknown as { frameTimes?: number[] };
-    const recorded = recorder.frameTimes ?? [];
-    delete recorder.frameTimes;
-    return recorded;
+}
+
+/** What the browser tells of a frame that it was to draw. */
+interface FrameReport {
+  state: string;
+  scroll_state: string;
+  has_compositor_animation: boolean;
+  has_missing_content: boolean;
+}
+
+/**
+ * The share of frames, in % of those in which something moved, that didn't reach the screen or had blank places.
+ * The browser moves what is scrolled by itself: scripts that run meanwhile hold up nothing that the user sees.
+ */
+export async function droppedFrames(host: HostDriver, way: Way): Promise<number> {
+  const browser = host.page.context().browser();
+  await browser?.startTracing(host.page, { categories: ["disabled-by-default-devtools.timeline.frame"] });
+  await moveFinger(host, way);
+  const trace = JSON.parse(String(await browser?.stopTracing()));
+  const frames = new Map<number, FrameReport[]>();
+  for (const { name, ph, ts, args } of trace.traceEvents) {
+    if (name !== "PipelineReporter" || ph !== "b") continue;
+    frames.set(ts, [...(frames.get(ts) ?? []), args.frame_reporter]);
+  }
+  const moving = [...frames.values()].filter((reports) =>
+    reports.some((report) => report.scroll_state !== "SCROLL_NONE" || report.has_compositor_animation),
+  );
+  const dropped = moving.filter((reports) => {
+    const isShown = reports.some(({ state }) => state !== "STATE_DROPPED");
+    return !isShown || reports.some((report) => report.has_missing_content);
   });
-  const frames = Math.round(((times.at(-1) ?? 0) - (times[0] ?? 0)) / (1000 / 60));
-  return frames > 0 ? Math.max(0, 1 - (times.length - 1) / frames) * 100 : 0;
+  return (dropped.length / moving.length) * 100;
 }

@@ -11,10 +11,16 @@ interface Phone {
 
 const phones = new WeakMap<Page, Promise<Phone>>();
 
-/** Looks for the phone once: each look makes work for the page, which would disturb measurements. */
+/**
+ * Looks for the phone once: each look makes work for the page, which would disturb measurements. A locator would
+ * leave touch listeners behind, for which the browser waits before it scrolls.
+ */
 async function findPhone(page: Page): Promise<Phone> {
   const session = await page.context().newCDPSession(page);
-  const { x, y } = (await page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
+  const { x, y } = await page.evaluate(() => {
+    const place = document.querySelector("#module")?.getBoundingClientRect();
+    return { x: place?.x ?? 0, y: place?.y ?? 0 };
+  });
   return { session, x, y };
 }
 
