@@ -117,17 +117,25 @@ test.describe("logged out", () => {
   });
 });
 
-test.describe("iOS", () => {
-  test.use({ phone: { gallery: "yes", platform: "ios" } });
+for (const platform of ["android", "ios"] as const) {
+  test.describe(platform, () => {
+    test.use({ phone: { gallery: "yes", platform } });
 
-  test("a finger that turns back from a pull scrolls on", async ({ host }) => {
-    const list = await host.open("gallery/list");
-    await expect(row(list, 1, 1)).toBeVisible();
-    await drag(host, [
-      [180, 500],
-      [180, 540],
-      [180, 200],
-    ]);
-    await expect(row(list, 1, 1)).not.toBeInViewport();
+    test("a finger that turns back from a pull scrolls on", async ({ host }) => {
+      if (platform === "ios") {
+        await host.page.addInitScript(() => {
+          CSS.supports = () => false; // as Safari answers for single directions of touch-action
+        });
+        await host.page.reload();
+      }
+      const list = await host.open("gallery/list");
+      await expect(row(list, 1, 1)).toBeVisible();
+      await drag(host, [
+        [180, 500],
+        [180, 540],
+        [180, 200],
+      ]);
+      await expect(row(list, 1, 1)).not.toBeInViewport();
+    });
   });
-});
+}

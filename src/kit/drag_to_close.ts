@@ -42,7 +42,7 @@ export function useDragToClose(isEnabled: boolean, close: () => void): RefObject
       if (event.type === "touchend" && (isFlung || distance > element.clientHeight * closingShare)) close();
       startY = null;
     };
-    return listenToTouches(element, { start, move, end });
+    return listenToTouches(element, { start, move, end }, true);
   }, [isEnabled]);
   return sheet as RefObject<HTMLDivElement>;
 }

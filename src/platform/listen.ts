@@ -17,16 +17,22 @@ export function listen<K extends keyof HTMLElementEventMap>(
 
 interface TouchHandlers {
   start(event: TouchEvent): void;
-  /** May cancel the event to keep the browser from scrolling. */
   move(event: TouchEvent): void;
   end(event: TouchEvent): void;
 }
 
-/** Follows a finger over an element, until the returned function is called. */
-export function listenToTouches(element: HTMLElement, { start, move, end }: TouchHandlers): () => void {
+/**
+ * Follows a finger over an element, until the returned function is called. `touch-action` tells the browser which of
+ * its ways are ours. Where that can't tell, `move` may cancel the event, for which the browser waits before it scrolls.
+ */
+export function listenToTouches(
+  element: HTMLElement,
+  { start, move, end }: TouchHandlers,
+  mayCancel = false,
+): () => void {
   const removers = [
     listen(element, "touchstart", start),
-    listen(element, "touchmove", move, { passive: false }),
+    listen(element, "touchmove", move, { passive: !mayCancel }),
     listen(element, "touchend", end),
     listen(element, "touchcancel", end),
   ];

@@ -1,5 +1,4 @@
-import { isIOS } from "../../platform/device";
-import { listenToTouches } from "../../platform/listen";
+import { listen, listenToTouches } from "../../platform/listen";
 import { isScrolledDown } from "../scroll_position";
 
 interface PullHandlers {
@@ -14,6 +13,11 @@ interface PullHandlers {
 const trembling = 8;
 /** How long a flick goes on, in milliseconds at its last speed. */
 const momentum = 300;
+
+/** At its top a scroller leaves the pull to us, and all other ways of a finger to the browser. */
+const allButPulls = "pan-x pan-down";
+/** Safari can't be told: there the pull is cancelled, for which each scroll that begins at the top waits. */
+const mustCancel = !CSS.supports("touch-action", allButPulls);
 
 /** Lets a finger pull a scroller's content down from its top, until the returned function is called. */
 export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease }: PullHandlers): () => void {
@@ -35,11 +39,11 @@ export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease
       if (Math.max(-down, aside) > trembling) origin = null;
       return;
     }
-    if (!event.cancelable) return release(0); // the browser scrolls by now
+    if (mustCancel && !event.cancelable) return release(0); // the browser scrolls by now
     distance = Math.max(0, down);
     onPull(distance);
-    if (isIOS()) scroll.moveTo(Math.max(0, -down));
-    if (isIOS() || down > 0) event.preventDefault();
+    scroll.moveTo(Math.max(0, -down));
+    if (mustCancel) event.preventDefault();
   };
   const release = (at: number) => {
     if (distance !== null) onRelease(at);
@@ -49,11 +53,27 @@ export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease
   const end = ({ type }: TouchEvent) => {
     release(type === "touchcancel" ? 0 : (distance ?? 0));
     scroll.glide();
+    listenAtTop();
   };
-  return listenToTouches(scroller, { start, move, end });
+
+  let stopListening: (() => void) | null = null;
+  const listenAtTop = () => {
+    const isAtTop = scroller.scrollTop <= 0;
+    if (distance !== null || isAtTop === (stopListening !== null)) return;
+    stopListening?.();
+    stopListening = isAtTop ? listenToTouches(scroller, { start, move, end }, mustCancel) : null;
+    scroller.style.touchAction = isAtTop ? allButPulls : "";
+    origin = null;
+  };
+  listenAtTop();
+  const stopFollowing = listen(scroller, "scroll", listenAtTop);
+  return () => {
+    stopFollowing();
+    stopListening?.();
+  };
 }
 
-/** Once the first move of a touch was cancelled, iOS never scrolls in it: a finger that turns back is followed here. */
+/** A browser doesn't scroll in a touch that began as a pull: a finger that turns back is followed here. */
 class HandScroll {
   #speed = 0;
   #time = 0;

@@ -38,11 +38,8 @@ function makeDraggable(box: HTMLElement, place: VideoOptionNotifier["floatingPla
     start: ({ touches: [finger] }) => {
       if (finger) from = { x: finger.clientX - to.x, y: finger.clientY - to.y };
     },
-    move: (event) => {
-      const [finger] = event.touches;
-      if (!finger || !event.cancelable) return;
-      event.preventDefault();
-      moveTo(finger.clientX - from.x, finger.clientY - from.y);
+    move: ({ touches: [finger] }) => {
+      if (finger) moveTo(finger.clientX - from.x, finger.clientY - from.y);
     },
     end: () => {
       place.isOnRight = to.x > mostLeft / 2;
