@@ -13,6 +13,8 @@ import type { JobPageViewItemEntity } from "./job_detail_switch_notifier";
 import { JobSwitchTipsView } from "./job_switch_tips_view";
 
 const swipeDistance = 60;
+/** The pager rests when it has not moved for so many milliseconds. */
+const restTime = 100;
 
 /**
  * The jobs of a list side by side. The browser itself scrolls them and snaps to them, so that the swipe is smooth
@@ -20,20 +22,20 @@ const swipeDistance = 60;
  */
 export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvider }) {
   const { jobs, tips } = provider;
-  const { items, currentIndex } = useNotifier(jobs);
+  useNotifier(jobs, ({ items }) => items.length);
   const pager = useRef<HTMLDivElement>(null);
   // The first job doesn't wait for those beside it.
   const [reach, setReach] = useState(0);
   useEffect(() => void idle().then(() => setReach(1)), []);
-  useSwipes(pager, provider);
+  const restIndex = useSwipes(pager, provider);
 
   return (
     <>
       <div class={css.pager} ref={pager} data-pager>
-        {items.map((item, index) => (
+        {jobs.items.map((item, index) => (
           <div key={index} class={css.page}>
-            {Math.abs(index - currentIndex) <= reach && (
-              <JobPage item={item} isInView={index === currentIndex} load={() => void jobs.requestJobDetail(index)} />
+            {Math.abs(index - restIndex) <= reach && (
+              <JobPage item={item} isInView={index === restIndex} load={() => void jobs.requestJobDetail(index)} />
             )}
           </div>
         ))}
@@ -43,14 +45,23 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
   );
 }
 
-/** Follows the user from job to job. */
-function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): void {
+/**
+ * Follows the user from job to job, and gives the one at which the pager rests. Pages are drawn around that one:
+ * drawn while the pager moves, they make parts of the screen flash up blank.
+ */
+function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): number {
+  const [restIndex, setRestIndex] = useState(jobs.currentIndex);
+  const restTimer = useRef(0);
+  const rest = () => setRestIndex(jobs.currentIndex);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
   useLayoutEffect(() => {
     const element = pager.current;
     if (element) element.scrollLeft = jobs.currentIndex * element.clientWidth;
   }, []);
 
   useListen(pager, "scroll", () => {
+    clearTimeout(restTimer.current);
+    restTimer.current = window.setTimeout(rest, restTime);
     const { scrollLeft = 0, clientWidth = 1 } = pager.current ?? {};
     const index = Math.round(scrollLeft / clientWidth);
     if (index === jobs.currentIndex) return;
@@ -61,10 +72,12 @@ function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDet
   const startX = useRef(0);
   useListen(pager, "touchstart", ({ touches: [finger] }) => {
     startX.current = finger?.clientX ?? 0;
+    rest(); // the next swipe may begin before the last one has come to rest
   });
   useListen(pager, "touchend", ({ changedTouches: [finger] }) => {
     if (finger && startX.current - finger.clientX > swipeDistance) jobs.onSwipeForward();
   });
+  return restIndex;
 }
 
 interface JobPageProps {
