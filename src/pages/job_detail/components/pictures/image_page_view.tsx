@@ -15,6 +15,7 @@ interface Props {
 
 /** Pictures and videos to swipe through. Pictures alone turn by themselves until the user takes over. */
 export function ImagePageView({ mediaList, class: extra = "" }: Props) {
+  const pages = mediaList.filter(({ imageUrl, videoUrl }) => videoUrl || imageUrl !== null);
   const pager = useRef<HTMLDivElement>(null);
   const timer = useRef(0);
   const stopTurning = () => clearInterval(timer.current);
@@ -23,18 +24,19 @@ export function ImagePageView({ mediaList, class: extra = "" }: Props) {
     const { scrollLeft = 0, clientWidth = 0 } = pager.current ?? {};
     const next = Math.round(scrollLeft / clientWidth) + 1;
     // The last page is left to the user.
-    if (next < mediaList.length - 1) pager.current?.scrollTo({ left: next * clientWidth, behavior: "smooth" });
+    if (next < pages.length - 1) pager.current?.scrollTo({ left: next * clientWidth, behavior: "smooth" });
     else stopTurning();
   };
   useEffect(() => {
-    if (mediaList.some(({ videoUrl }) => videoUrl)) return;
+    if (pages.some(({ videoUrl }) => videoUrl)) return;
     timer.current = window.setInterval(turn, turnInterval);
     return stopTurning;
-  }, [mediaList]);
+  }, []);
 
+  if (pages.length === 0) return null;
   return (
     <div ref={pager} class={`${css.pager} ${extra}`} onClick={(event) => event.stopPropagation()}>
-      {mediaList.map(({ imageUrl, videoUrl }, index) =>
+      {pages.map(({ imageUrl, videoUrl }, index) =>
         videoUrl ? (
           <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={shared.page} />
         ) : (
