@@ -248,6 +248,7 @@ test("only web addresses are framed", async ({ host }) => {
 
 test("the bar over the pictures gets its ground when they have scrolled away", async ({ host }) => {
   const job = await openJob(host, pageData("1", { pageType: 3, components: [section("职责", 60)] }));
+  await expect(job.getByRole("heading", { name: "职责" })).toBeVisible();
   const title = job.getByRole("heading", { name: "职位1" });
   const statusBar = host.page.locator("#status-bar");
   await expect(title).toHaveCount(0);
