@@ -43,3 +43,14 @@ test("the bar over the keyboard leaves the field in sight and ends the typing", 
   await expect(done).toBeHidden();
   await expect(field).not.toBeFocused();
 });
+
+test("a lost picture comes once the network is back", async ({ host }) => {
+  const address = "**/posters/1.svg";
+  await host.page.route(address, (route) => route.abort());
+  const picture = (await host.open("gallery/pictures")).locator('img[src*="posters"]').first();
+  await expect(picture).toBeHidden();
+  await host.setNetwork("absent");
+  await host.page.unroute(address);
+  await host.setNetwork("normal");
+  await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
+});

@@ -1,5 +1,6 @@
 import type { CSSProperties } from "preact";
-import { useState } from "preact/hooks";
+import { useEffect, useState } from "preact/hooks";
+import { listen } from "../platform/listen";
 import { assetUrl } from "./asset_image";
 import css from "./cached_image.module.css";
 import { UKBaseConfig } from "./config";
@@ -21,7 +22,10 @@ interface Props {
   onTap?: () => void;
 }
 
-/** A picture from the network, with a placeholder while it loads and when it can't be loaded. */
+/**
+ * A picture from the network, with a placeholder while it loads and when it can't be loaded. It tries again when the
+ * network is back.
+ */
 export function UKCachedNetworkImage({
   url,
   width,
@@ -40,6 +44,9 @@ export function UKCachedNetworkImage({
   const hasPicture = Boolean(url);
   const isLoaded = shown.url === url && shown.isLoaded;
   const hasFailed = shown.url === url && !shown.isLoaded;
+  useEffect(() => {
+    if (hasFailed) return listen(window, "online", () => setShown({ isLoaded: false }));
+  }, [hasFailed]);
   return (
     <span
       class={`${css.image} ${extra}`}
