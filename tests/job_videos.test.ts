@@ -112,3 +112,29 @@ test("on Wi-Fi a video starts by itself, muted; one that can't be loaded says so
   expect(await first.evaluate(({ muted }) => muted)).toBe(true);
   await expectPlaying(second, false);
 });
+
+test("a tap before the player has come is counted, and starts the video as soon as it can", async ({ host }) => {
+  let bringPlayer = () => {};
+  const isWanted = new Promise<void>((resolve) => {
+    bringPlayer = resolve;
+  });
+  await host.page.route("**/video_component*.{js,tsx}*", async (route) => {
+    await isWanted;
+    await route.continue();
+  });
+  const page = await host.open("job/work_detail", { partJobId: "1005" });
+  const play = page.getByRole("button", { name: "播放" });
+  await play.first().click();
+  await expect(play).toHaveCount(1);
+  bringPlayer();
+  await expect
+    .poll(() =>
+      page
+        .locator("video")
+        .first()
+        .evaluate((video: HTMLVideoElement) => !video.paused),
+    )
+    .toBe(true);
+  const remarks = (await host.tracked()).filter(({ positionId }) => positionId === "822516471469");
+  expect(remarks.map(({ remark }) => remark)).toEqual(['{"isPlay":true}']);
+});

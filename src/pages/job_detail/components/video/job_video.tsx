@@ -1,8 +1,12 @@
 import { useState } from "preact/hooks";
+import { ActivityIndicator } from "../../../../kit/activity_indicator";
 import { UKToast } from "../../../../kit/toast";
 import { useLazyCode } from "../../../../platform/lazy_code";
 import { usePageContext } from "../../../../platform/page_context";
+import { useProvided } from "../../../../platform/provide";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { PlayButton } from "./play_button";
+import { trackVideo } from "./track_video";
 import css from "./video.module.css";
 import { VideoPlaceholderImage } from "./video_placeholder_image";
 
@@ -16,16 +20,21 @@ interface Props {
 export function JobVideo(props: Props) {
   const { code, load } = useLazyCode(() => import("./video_component"));
   const page = usePageContext();
+  const job = useProvided(WorkDetailPageNotifier);
   const [hasAsked, setAsked] = useState(false);
   if (code) return <code.VideoComponent {...props} startsAtOnce={hasAsked} />;
   const play = () => {
+    trackVideo(job, true);
     setAsked(true);
-    load().catch(() => UKToast.show("视频加载失败...", page));
+    load().catch(() => {
+      setAsked(false);
+      UKToast.show("视频加载失败...", page);
+    });
   };
   return (
     <div class={`${css.video} ${css.waiting} ${props.class}`}>
       <VideoPlaceholderImage url={props.coverUrl} />
-      <PlayButton onClick={play} />
+      {hasAsked ? <ActivityIndicator radius={20} /> : <PlayButton onClick={play} />}
     </div>
   );
 }

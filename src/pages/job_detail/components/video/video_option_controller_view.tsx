@@ -4,14 +4,12 @@ import { ActivityIndicator } from "../../../../kit/activity_indicator";
 import { AssetImage } from "../../../../kit/asset_image";
 import { CustomIcon } from "../../../../kit/icon";
 import { useNotifier } from "../../../../platform/change_notifier";
-import { HostTrackerPlugin } from "../../../../tracking/host_tracker_plugin";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
 import { PlayButton } from "./play_button";
+import { trackVideo } from "./track_video";
 import videoCss from "./video.module.css";
 import css from "./video_option_controller_view.module.css";
 import type { VideoOptionNotifier } from "./video_option_notifier";
 
-const positionId = "822516471469";
 const shownTime = 4000;
 
 interface Props {
@@ -33,16 +31,12 @@ export function VideoOptionControllerView({ video, isFloating = false }: Props) 
     timer.current = window.setTimeout(() => setVisible(false), shownTime);
     setVisible(true);
   };
-  const track = (isPlay: boolean) => {
-    const remark = JSON.stringify({ isPlay });
-    HostTrackerPlugin.addEvent(new TrackerEvent({ positionId, remark, moduleData: video.job.trackerEntity }));
-  };
   const play = () => {
-    track(true);
+    trackVideo(video.job, true);
     video.play();
   };
   const pause = () => {
-    track(false);
+    trackVideo(video.job, false);
     showControls();
     video.pause();
   };
