@@ -38,7 +38,7 @@ function LecturerInfoView({ lecturer: { portraitUrl, name, descUrl, desc } }: { 
           <UKCachedNetworkImage url={descUrl} width="68px" height="18px" />
         </div>
       </div>
-      {desc && <p>{desc}</p>}
+      {desc && <p class={css.description}>{desc}</p>}
     </div>
   );
 }
