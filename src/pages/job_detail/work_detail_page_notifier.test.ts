@@ -84,14 +84,16 @@ test("components whose code comes later keep their place and tab, and leave the 
 });
 
 test("a page that the server has changed is built anew, for its own job only", () => {
-  const job = open([["text"], ["job_detail_elevator", "", null], ["text", "A"]]);
+  const header = { isShowBanner: false, mediaList: [{ imageUrl: "picture" }] };
+  const job = open([["job_detail_header", "", header], ["text"], ["job_detail_elevator", "", null], ["text", "A"]]);
+  expect(job.headerImageUrl).toBe("picture");
   const rebuild = (partJobId: string) =>
     NotificationCenter.sendEvent("workDetailRebuild", { workData: pageOf([["text"]], { partJobId }), partJobId });
   rebuild("8");
   expect(codes(job)).toHaveLength(3);
   rebuild("7");
   expect(codes(job)).toEqual(["text"]);
-  expect(job.elevatorIndex).toBeNull();
+  expect(job).toMatchObject({ elevatorIndex: null, headerImageUrl: "" });
   job.dispose();
   rebuild("7");
 });

@@ -84,7 +84,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
       if (!isRead) this.#items.set(component, ComponentManager.getComponent(component));
     }
     this.listData = this.#componentList.flatMap((component) => this.#items.get(component) ?? []);
-    this.headerImageUrl = this.#findHeaderImageUrl() || this.headerImageUrl;
+    this.headerImageUrl = this.#findHeaderImageUrl();
     this.#findTabs();
     this.safetyNotifyListeners();
   }

@@ -82,13 +82,12 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   async refreshJobDetail(item: JobPageViewItemEntity): Promise<void> {
     const isFlashSale = this.seckill === flashSale;
     try {
-      await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
-      if (!isFlashSale || this.isDisposed || !item.entity) return;
-      const { partJobId } = item.entity.globalData;
-      NotificationCenter.sendEvent("workDetailRebuild", { workData: item.entity, partJobId });
+      const workData = await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
+      if (!isFlashSale || !workData) return;
+      NotificationCenter.sendEvent("workDetailRebuild", { workData, partJobId: workData.globalData.partJobId });
     } catch (error) {
       const { partJobId, seckill } = this;
-      if (!this.isDisposed) NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill });
+      NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill });
       reportError(error);
     }
   }

@@ -97,7 +97,7 @@ test("a refresh that was overtaken by a newer one changes nothing", async () => 
   await settle();
   const newest = jobs.current.entity;
   jobRequests[0]?.answer();
-  await Promise.all(refreshes);
+  expect(await Promise.all(refreshes)).toEqual([null, newest]);
   expect(jobs.current.entity).toBe(newest);
 });
 

@@ -73,18 +73,20 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     if (item.entity && index > this.currentIndex) this.onNextJobReady();
   }
 
-  /** Loads a job anew. Fails when the server has none. */
-  async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<void> {
+  /** Loads a job anew. Fails when the server has none; gives null when a newer load has taken this one's place. */
+  async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<WorkDetailPageEntity | null> {
     const isNewest = this.beginLoad(String(this.items.indexOf(item)));
     const wasStale = item.needRefresh;
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
       const entity = await fetchJobDetail(item.partJobId, params);
-      if (!isNewest()) return;
+      if (!isNewest()) return null;
       item.change({ isLoading: false, entity });
       if (item === this.current) this.onJobInView(entity);
+      return entity;
     } catch (error) {
-      if (isNewest()) item.change({ isLoading: false, hasFailed: true, needRefresh: item.needRefresh || wasStale });
+      if (!isNewest()) return null;
+      item.change({ isLoading: false, hasFailed: true, needRefresh: item.needRefresh || wasStale });
       throw error;
     }
   }
