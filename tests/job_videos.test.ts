@@ -99,14 +99,19 @@ test("on Wi-Fi a video starts by itself, muted; one that can't be loaded says so
 }) => {
   const media = "**/media/**";
   await host.page.addInitScript(() => Object.defineProperty(navigator, "connection", { value: { type: "wifi" } }));
-  await host.page.route(media, (route) => route.abort());
+  let tries = 0;
+  await host.page.route(media, (route) => {
+    tries++;
+    return route.abort();
+  });
   await host.page.reload();
   const { page, first, second, play } = await openJob(host);
   await expect(page.getByText("视频加载失败...")).toBeVisible();
   await expectPlaying(first, false);
 
-  await host.page.unroute(media);
   await expect(page.getByText("视频加载失败...")).toHaveCount(0);
+  expect(tries).toBe(1);
+  await host.page.unroute(media);
   await play.first().click();
   await expectPlaying(first);
   expect(await first.evaluate(({ muted }) => muted)).toBe(true);

@@ -37,7 +37,7 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   #stopWaiting = () => {};
 
   constructor(
-    videoUrl: string,
+    private readonly videoUrl: string,
     readonly job: WorkDetailPageNotifier,
     private readonly page: PageContext,
   ) {
@@ -161,7 +161,8 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   }
 
   #fail(): void {
-    this.element.load(); // it can be tried again from here
+    // It can be tried again from here. `load()` would try at once, and fail again without end.
+    this.element.src = this.videoUrl;
     this.#isRunning = false;
     this.#shouldPlay = false;
     this.showCover = true;
