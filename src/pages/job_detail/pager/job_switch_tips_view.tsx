@@ -26,11 +26,14 @@ export function JobSwitchTipsView({ tips, pager }: Props) {
     if (pager.current) return listen(pager.current, "pointerdown", () => tips.dismissTips());
   }, [tips]);
   useEffect(() => {
-    if (!isPeeking) return;
-    const pages = [...(pager.current?.children ?? [])].filter((page) => page.firstChild);
+    const element = pager.current;
+    if (!isPeeking || !element) return;
+    element.style.scrollSnapType = "none"; // it would scroll after the moving page, and keep it where it is
+    const pages = [...element.children].filter((page) => page.firstChild);
     const movements = pages.map((page) => page.animate(peek, peekTime));
     return () => {
       for (const movement of movements) movement.cancel();
+      element.style.scrollSnapType = "";
     };
   }, [isPeeking]);
   return showJobSwitchTip ? <AssetImage class={css.tip} name="images/job_detail/image_job_switch_tips.png" /> : null;
