@@ -51,8 +51,17 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
  */
 function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): number {
   const [restIndex, setRestIndex] = useState(jobs.currentIndex);
+  /** Where the finger has let go of the moving pager. */
+  const releasedAt = useRef<number | null>(null);
+  const rest = () => {
+    releasedAt.current = null;
+    setRestIndex(jobs.currentIndex);
+  };
   const restTimer = useRef(0);
-  const rest = () => setRestIndex(jobs.currentIndex);
+  const awaitRest = () => {
+    clearTimeout(restTimer.current);
+    restTimer.current = window.setTimeout(rest, restTime);
+  };
   useEffect(() => () => clearTimeout(restTimer.current), []);
   useLayoutEffect(() => {
     const element = pager.current;
@@ -60,10 +69,11 @@ function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDet
   }, []);
 
   useListen(pager, "scroll", () => {
-    clearTimeout(restTimer.current);
-    restTimer.current = window.setTimeout(rest, restTime);
-    const { scrollLeft = 0, clientWidth = 1 } = pager.current ?? {};
-    const index = Math.round(scrollLeft / clientWidth);
+    awaitRest();
+    const element = pager.current;
+    if (!element) return;
+    if (releasedAt.current !== null) stopAtNextPage(element, releasedAt.current);
+    const index = Math.round(element.scrollLeft / element.clientWidth);
     if (index === jobs.currentIndex) return;
     tips?.noteSwipe();
     jobs.onPageChanged(index);
@@ -72,12 +82,25 @@ function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDet
   const startX = useRef(0);
   useListen(pager, "touchstart", ({ touches: [finger] }) => {
     startX.current = finger?.clientX ?? 0;
+    pager.current?.style.removeProperty("overflow-x");
     rest(); // the next swipe may begin before the last one has come to rest
   });
   useListen(pager, "touchend", ({ changedTouches: [finger] }) => {
+    releasedAt.current = pager.current?.scrollLeft ?? null;
+    awaitRest();
     if (finger && startX.current - finger.clientX > swipeDistance) jobs.onSwipeForward();
   });
   return restIndex;
+}
+
+/** One swipe, one job: Chromium lets strong swipes past the page at which `scroll-snap-stop` should hold them. */
+function stopAtNextPage(pager: HTMLElement, releasedAt: number): void {
+  const { scrollLeft, clientWidth } = pager;
+  const page = releasedAt / clientWidth;
+  const stop = clientWidth * (scrollLeft > releasedAt ? Math.floor(page) + 1 : Math.ceil(page) - 1);
+  if (Math.abs(scrollLeft - releasedAt) <= Math.abs(stop - releasedAt) + 1) return;
+  pager.style.overflowX = "hidden"; // until the next touch: the browser would go on with its own movement
+  pager.scrollLeft = stop;
 }
 
 interface JobPageProps {
