@@ -60,11 +60,15 @@ async function eventsOf(host: HostDriver, name: string, param: string): Promise<
   return events.map(({ event_params }) => event_params?.[param]);
 }
 
-const swipeToNext = (host: HostDriver, y = 400) =>
-  drag(host, [
-    [330, y],
-    [60, y],
-  ]);
+const swipeToNext = (host: HostDriver, y = 400, flings = false) =>
+  drag(
+    host,
+    [
+      [330, y],
+      [60, y],
+    ],
+    { flings },
+  );
 const swipeBack = (host: HostDriver) =>
   drag(host, [
     [60, 400],
@@ -113,6 +117,18 @@ test("the host's apply bar follows the job in view, whose neighbours are ready a
   await expect(titles[0]!).toBeInViewport({ ratio: 1 });
   await expect.poll(() => toldJobs(host)).toEqual(["2", "1"]);
   await expect(titles[2]!).not.toBeAttached();
+});
+
+test("a strong swipe turns one page", async ({ host }) => {
+  await answerJobs(host);
+  await openJob(host, pageData("1"), { partJobList: JSON.stringify([..."123456789"]) });
+  for (const id of ["2", "3", "4"]) {
+    await expect(host.module.getByRole("heading", { name: `职位${id}` })).toBeAttached();
+    await swipeToNext(host, 400, true);
+    await expect.poll(() => toldJobs(host)).toContain(id);
+  }
+  await host.page.waitForTimeout(500);
+  expect(await toldJobs(host)).toEqual(["2", "3", "4"]);
 });
 
 test("a neighbour that could not be loaded can be loaded again", async ({ host }) => {

@@ -24,15 +24,17 @@ async function findPhone(page: Page): Promise<Phone> {
   return { session, x, y };
 }
 
-interface Ending {
+interface Manner {
+  /** The finger is faster than the page can follow. */
+  flings?: boolean;
   letGo?: boolean;
   /** The finger rests before it lets go, so that nothing is flung. */
   rests?: boolean;
 }
 
 /** Moves a finger over the phone from place to place, and lets go unless told to stay. */
-export async function drag({ page }: HostDriver, places: Place[], ending: Ending = {}): Promise<void> {
-  const { letGo = true, rests = false } = ending;
+export async function drag({ page }: HostDriver, places: Place[], manner: Manner = {}): Promise<void> {
+  const { flings = false, letGo = true, rests = false } = manner;
   const found = phones.get(page) ?? findPhone(page);
   phones.set(page, found);
   const phone = await found;
@@ -48,7 +50,8 @@ export async function drag({ page }: HostDriver, places: Place[], ending: Ending
   for (const to of others) {
     for (let step = 1; step <= steps; step++) {
       const at = (axis: 0 | 1) => from[axis] + ((to[axis] - from[axis]) * step) / steps;
-      await touch("touchMove", [[at(0), at(1)]]);
+      const move = touch("touchMove", [[at(0), at(1)]]);
+      if (!flings) await move;
     }
     from = to;
   }

@@ -2,6 +2,7 @@ import type { RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { AssetImage } from "../../../kit/asset_image";
 import { UKNavigationBar } from "../../../kit/navigation_bar";
+import { usePageSwipes } from "../../../kit/page_swipes";
 import { useNotifier } from "../../../platform/change_notifier";
 import { idle } from "../../../platform/lazy_code";
 import { useListen } from "../../../platform/listen";
@@ -13,8 +14,6 @@ import type { JobPageViewItemEntity } from "./job_detail_switch_notifier";
 import { JobSwitchTipsView } from "./job_switch_tips_view";
 
 const swipeDistance = 60;
-/** The pager rests when it has not moved for so many milliseconds. */
-const restTime = 100;
 
 /**
  * The jobs of a list side by side. The browser itself scrolls them and snaps to them, so that the swipe is smooth
@@ -51,29 +50,15 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
  */
 function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDetailPageProvider): number {
   const [restIndex, setRestIndex] = useState(jobs.currentIndex);
-  /** Where the finger has let go of the moving pager. */
-  const releasedAt = useRef<number | null>(null);
-  const rest = () => {
-    releasedAt.current = null;
-    setRestIndex(jobs.currentIndex);
-  };
-  const restTimer = useRef(0);
-  const awaitRest = () => {
-    clearTimeout(restTimer.current);
-    restTimer.current = window.setTimeout(rest, restTime);
-  };
-  useEffect(() => () => clearTimeout(restTimer.current), []);
   useLayoutEffect(() => {
     const element = pager.current;
     if (element) element.scrollLeft = jobs.currentIndex * element.clientWidth;
   }, []);
 
+  usePageSwipes(pager, () => setRestIndex(jobs.currentIndex));
   useListen(pager, "scroll", () => {
-    awaitRest();
-    const element = pager.current;
-    if (!element) return;
-    if (releasedAt.current !== null) stopAtNextPage(element, releasedAt.current);
-    const index = Math.round(element.scrollLeft / element.clientWidth);
+    const { scrollLeft = 0, clientWidth = 1 } = pager.current ?? {};
+    const index = Math.round(scrollLeft / clientWidth);
     if (index === jobs.currentIndex) return;
     tips?.noteSwipe();
     jobs.onPageChanged(index);
@@ -82,25 +67,11 @@ function useSwipes(pager: RefObject<HTMLElement | null>, { jobs, tips }: WorkDet
   const startX = useRef(0);
   useListen(pager, "touchstart", ({ touches: [finger] }) => {
     startX.current = finger?.clientX ?? 0;
-    pager.current?.style.removeProperty("overflow-x");
-    rest(); // the next swipe may begin before the last one has come to rest
   });
   useListen(pager, "touchend", ({ changedTouches: [finger] }) => {
-    releasedAt.current = pager.current?.scrollLeft ?? null;
-    awaitRest();
     if (finger && startX.current - finger.clientX > swipeDistance) jobs.onSwipeForward();
   });
   return restIndex;
-}
-
-/** One swipe, one job: Chromium lets strong swipes past the page at which `scroll-snap-stop` should hold them. */
-function stopAtNextPage(pager: HTMLElement, releasedAt: number): void {
-  const { scrollLeft, clientWidth } = pager;
-  const page = releasedAt / clientWidth;
-  const stop = clientWidth * (scrollLeft > releasedAt ? Math.floor(page) + 1 : Math.ceil(page) - 1);
-  if (Math.abs(scrollLeft - releasedAt) <= Math.abs(stop - releasedAt) + 1) return;
-  pager.style.overflowX = "hidden"; // until the next touch: the browser would go on with its own movement
-  pager.scrollLeft = stop;
 }
 
 interface JobPageProps {

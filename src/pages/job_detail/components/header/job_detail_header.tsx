@@ -1,6 +1,7 @@
 import type { RefObject } from "preact";
 import { useRef, useState } from "preact/hooks";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { usePageSwipes } from "../../../../kit/page_swipes";
 import { useListen } from "../../../../platform/listen";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -11,6 +12,7 @@ import { type MediaListBean, TopAreaEntity } from "./top_area_entity";
 /** The job's pictures and videos side by side. */
 function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean[]>) {
   const pager = useRef<HTMLDivElement>(null);
+  usePageSwipes(pager);
   const hasSeveral = media.length > 1;
   return (
     <ComponentContainer isWide>

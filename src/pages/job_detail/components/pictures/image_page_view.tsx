@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "preact/hooks";
 import type { ImageEntity } from "../../../../json/shared_records";
 import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { usePageSwipes } from "../../../../kit/page_swipes";
 import shared from "../shared.module.css";
 import { JobVideo } from "../video/job_video";
 import css from "./image_page_view.module.css";
@@ -17,6 +18,7 @@ interface Props {
 export function ImagePageView({ mediaList, class: extra = "" }: Props) {
   const pages = mediaList.filter(({ imageUrl, videoUrl }) => videoUrl || imageUrl !== null);
   const pager = useRef<HTMLDivElement>(null);
+  usePageSwipes(pager);
   const timer = useRef(0);
   const stopTurning = () => clearInterval(timer.current);
 
