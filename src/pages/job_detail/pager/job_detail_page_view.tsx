@@ -31,7 +31,8 @@ export function JobDetailPageView({ provider }: { provider: WorkDetailPageProvid
   return (
     <>
       <div class={css.pager} ref={pager} data-pager>
-        {jobs.items.map((item, index) => (
+        {/* It ends with the next job: however strong a swipe is, it gets no further. */}
+        {jobs.items.slice(0, restIndex + 2).map((item, index) => (
           <div key={index} class={css.page}>
             {Math.abs(index - restIndex) <= reach && (
               <JobPage item={item} isInView={index === restIndex} load={() => void jobs.requestJobDetail(index)} />
