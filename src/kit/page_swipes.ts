@@ -41,7 +41,7 @@ export function usePageSwipes(pager: RefObject<HTMLElement | null>, onRest: () =
 /** Chromium lets strong swipes past the page at which `scroll-snap-stop` should hold them. */
 function stopAtNextPage(pager: HTMLElement, releasedAt: number): void {
   const { width } = pager.getBoundingClientRect(); // exact: a rounded one would be far off after many pages
-  const page = releasedAt / width;
+  const page = Number((releasedAt / width).toFixed(2)); // a resting pager may be a pixel short of its page
   const stop = width * (pager.scrollLeft > releasedAt ? Math.floor(page) + 1 : Math.ceil(page) - 1);
   const isPast = Math.abs(pager.scrollLeft - releasedAt) > Math.abs(stop - releasedAt) + 1;
   if (isPast) pager.style.overflowX = "hidden"; // until the next touch: the browser would go on with its own movement
