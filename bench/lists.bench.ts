@@ -10,7 +10,8 @@ test("scrolling a long list", async ({ host }) => {
   await countGaps(host);
   const dropped = await droppedFrames(host, { y: 15_000 });
   figure("dropped frames while scrolling 2,000 job cards, 4 times slower", dropped, "%", 0);
-  figure("frames with missing cards", await host.page.evaluate(() => (window as Counting).gaps ?? Number.NaN), "", 0);
+  const gaps = await host.page.evaluate(() => (window as Counting).gaps ?? Number.NaN);
+  figure("cards missing meanwhile", gaps, "frames", 0);
 });
 
 type Counting = Window & { gaps?: number };
