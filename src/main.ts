@@ -1,18 +1,18 @@
-import { isDebugMode } from "./app/app_mode";
-import { guardAgainstCrashes } from "./app/crash_guard";
-import { HostOvix } from "./app/frame_rate_monitor";
-import { applyScreenInfo, configureKit, followDebuggingProxy } from "./app/my_app_start";
-import { createPageRoute } from "./app/page_factory";
-import { prefetchPages } from "./app/route_table";
-import { loadHttpClient } from "./http/endpoint";
-import { UKScreenUtil } from "./kit/screen_util";
-import "./kit/theme.css";
-import { dropStraySecondTaps } from "./platform/double_tap";
-import { reportError } from "./platform/errors";
-import { followKeyboard } from "./platform/keyboard";
-import { connectHostPort } from "./platform/method_channel";
-import { firstPage, startPageContainers } from "./platform/page_containers";
-import { MRVTrackConfig } from "./tracking/tracker_container";
+import { isDebugMode } from "#app/app_mode";
+import { guardAgainstCrashes } from "#app/crash_guard";
+import { HostOvix } from "#app/frame_rate_monitor";
+import { applyScreenInfo, configureKit, followDebuggingProxy } from "#app/my_app_start";
+import { createPageRoute } from "#app/page_factory";
+import { prefetchPages } from "#app/route_table";
+import { loadHttpClient } from "#http/endpoint";
+import { UKScreenUtil } from "#kit/screen_util";
+import "#kit/theme.css";
+import { dropStraySecondTaps } from "#platform/double_tap";
+import { reportError } from "#platform/errors";
+import { followKeyboard } from "#platform/keyboard";
+import { connectHostPort } from "#platform/method_channel";
+import { firstPage, startPageContainers } from "#platform/page_containers";
+import { MRVTrackConfig } from "#tracking/tracker_container";
 
 async function main() {
   connectHostPort(window.hostPort);
@@ -22,7 +22,7 @@ async function main() {
   const screenInfo = applyScreenInfo();
   MRVTrackConfig.isDebug = await isDebugMode();
   if (MRVTrackConfig.isDebug) {
-    import("./app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
+    import("#app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
   } else {
     guardAgainstCrashes();
   }

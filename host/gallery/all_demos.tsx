@@ -1,4 +1,4 @@
-import { pageContainerChannel } from "../../src/platform/page_context";
+import { pageContainerChannel } from "#platform/page_context";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 
 interface Demo {

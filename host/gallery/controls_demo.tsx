@@ -1,14 +1,14 @@
 import { useState } from "preact/hooks";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
+import { UKBaseButton, UKButton } from "#kit/button";
+import { CustomIcon } from "#kit/icon";
+import { PushTipsWidget } from "#kit/push_tips_widget";
+import { ShowMoreText } from "#kit/show_more_text";
+import { UKSwitch } from "#kit/switch";
+import { TextField } from "#kit/text_field";
+import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import arrowGlyph from "../../images/iconfont/58891_arrow_right.svg?url";
-import { ActivityIndicator } from "../../src/kit/activity_indicator";
-import { BtnAnimateTypeCWidget } from "../../src/kit/btn_animate_type_c_widget";
-import { UKBaseButton, UKButton } from "../../src/kit/button";
-import { CustomIcon } from "../../src/kit/icon";
-import { PushTipsWidget } from "../../src/kit/push_tips_widget";
-import { ShowMoreText } from "../../src/kit/show_more_text";
-import { UKSwitch } from "../../src/kit/switch";
-import { TextField } from "../../src/kit/text_field";
-import { UKKeyboardActions } from "../../src/kit/uk_keyboard_actions";
 import css from "./controls_demo.module.css";
 import { DemoPage, Samples } from "./demo_page";
 

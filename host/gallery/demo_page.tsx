@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { UKNavigationBar } from "../../src/kit/navigation_bar";
-import { PageFrame } from "../../src/kit/page/page_frame";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 /** A page of the gallery: samples under headings. */

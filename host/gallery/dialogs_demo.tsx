@@ -1,12 +1,12 @@
 import { useState } from "preact/hooks";
-import { UKDialogRoute } from "../../src/kit/dialog_route";
-import { DialogUtil, type PopUpOptions } from "../../src/kit/dialog_util";
-import { UKLoadingHUD } from "../../src/kit/loading_hud";
-import { UKToast } from "../../src/kit/toast";
-import { UKDialog } from "../../src/kit/uk_dialog";
-import type { Layer } from "../../src/platform/overlay";
-import { usePageContext } from "../../src/platform/page_context";
-import { TrackerEvent } from "../../src/tracking/tracker_event";
+import { UKDialogRoute } from "#kit/dialog_route";
+import { DialogUtil, type PopUpOptions } from "#kit/dialog_util";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { UKToast } from "#kit/toast";
+import { UKDialog } from "#kit/uk_dialog";
+import type { Layer } from "#platform/overlay";
+import { usePageContext } from "#platform/page_context";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./dialogs_demo.module.css";
 

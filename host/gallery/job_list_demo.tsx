@@ -1,10 +1,10 @@
-import type { RouteOption } from "../../src/app/lazy_page";
-import { DefaultJobItemViewModel } from "../../src/jobs/default_job_item_view_model";
-import { JobItemRow } from "../../src/jobs/job_item_row";
-import { UKListView } from "../../src/kit/list/list_view";
-import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
-import { UKNavigationBar } from "../../src/kit/navigation_bar";
-import { PageFrame } from "../../src/kit/page/page_frame";
+import type { RouteOption } from "#app/lazy_page";
+import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
+import { JobItemRow } from "#jobs/job_item_row";
+import { UKListView } from "#kit/list/list_view";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
 import { jobEntity } from "./sample_jobs";
 
 const jobCount = 2000;

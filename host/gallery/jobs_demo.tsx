@@ -1,12 +1,12 @@
-import { CommonJobBannerItemView } from "../../src/jobs/common_job_banner_item";
-import { CommonJobItemView } from "../../src/jobs/common_job_item_view";
-import { JobSquareBannerEntity } from "../../src/jobs/component_records";
-import { DefaultJobItemViewModel } from "../../src/jobs/default_job_item_view_model";
-import { JobTagFormList } from "../../src/jobs/label_records";
-import { PartJobCommonItem } from "../../src/jobs/part_job_common_item";
-import { PartJobFormTag } from "../../src/jobs/part_job_tag";
-import { MaxLineWrap } from "../../src/kit/max_line_wrap";
-import { du } from "../../src/kit/screen_util";
+import { CommonJobBannerItemView } from "#jobs/common_job_banner_item";
+import { CommonJobItemView } from "#jobs/common_job_item_view";
+import { JobSquareBannerEntity } from "#jobs/component_records";
+import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
+import { JobTagFormList } from "#jobs/label_records";
+import { PartJobCommonItem } from "#jobs/part_job_common_item";
+import { PartJobFormTag } from "#jobs/part_job_tag";
+import { MaxLineWrap } from "#kit/max_line_wrap";
+import { du } from "#kit/screen_util";
 import { DemoPage, Samples } from "./demo_page";
 import { boardJob, jobEntity } from "./sample_jobs";
 

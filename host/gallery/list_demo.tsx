@@ -1,10 +1,10 @@
-import type { RouteOption } from "../../src/app/lazy_page";
-import { ToastErrorException } from "../../src/http/base_response";
-import { UKBaseItemAdapter } from "../../src/kit/list/item_adapter";
-import { UKListView } from "../../src/kit/list/list_view";
-import { type ListPage, UKListViewProvider } from "../../src/kit/list/list_view_provider";
-import { UKNavigationBar } from "../../src/kit/navigation_bar";
-import { PageFrame } from "../../src/kit/page/page_frame";
+import type { RouteOption } from "#app/lazy_page";
+import { ToastErrorException } from "#http/base_response";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { UKListView } from "#kit/list/list_view";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 class DemoRow extends UKBaseItemAdapter {

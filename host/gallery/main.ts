@@ -1,5 +1,5 @@
-import { LazyPage, type PageView } from "../../src/app/lazy_page";
-import { routeTable } from "../../src/app/route_table";
+import { LazyPage, type PageView } from "#app/lazy_page";
+import { routeTable } from "#app/route_table";
 
 /** The module with pages of its own for looking at the kit's widgets and testing them. */
 const galleryPages: Record<string, () => Promise<PageView>> = {
@@ -19,4 +19,4 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
 for (const [name, load] of Object.entries(galleryPages)) {
   (routeTable as Record<string, LazyPage>)[name] = new LazyPage(load);
 }
-import("../../src/main");
+import("#main");

@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
-import { UKCardSwiper, UKCardSwiperController } from "../../src/kit/card_swiper";
-import { MarqueeContinuous } from "../../src/kit/marquee_continuous";
-import { RollText } from "../../src/kit/roll_text";
+import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
+import { MarqueeContinuous } from "#kit/marquee_continuous";
+import { RollText } from "#kit/roll_text";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./demo_page.module.css";
 

@@ -1,7 +1,7 @@
 import { useState } from "preact/hooks";
-import { CustomizePicker } from "../../src/kit/picker/customize_picker";
-import { StringColumnAlertPicker } from "../../src/pages/resume/job_preference/string_column_alert_picker";
-import { usePageContext } from "../../src/platform/page_context";
+import { CustomizePicker } from "#kit/picker/customize_picker";
+import { StringColumnAlertPicker } from "#kit/picker/string_column_alert_picker";
+import { usePageContext } from "#platform/page_context";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 
 export function PickersDemo() {

@@ -1,6 +1,6 @@
-import { AssetImage } from "../../src/kit/asset_image";
-import { UKCachedNetworkImage } from "../../src/kit/cached_image";
-import { CustomIcon } from "../../src/kit/icon";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { DemoPage, Samples } from "./demo_page";
 import css from "./pictures_demo.module.css";
 

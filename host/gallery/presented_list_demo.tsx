@@ -3,10 +3,10 @@ import {
   AutoRefreshListViewController,
   RefreshListViewDataPresenter,
   UKAutoRefreshListView,
-} from "../../src/kit/list/auto_refresh_list_view";
-import { UKNavigationBar } from "../../src/kit/navigation_bar";
-import { type BasePageState, UKBasePage } from "../../src/kit/page/base_page";
-import { PageFrame } from "../../src/kit/page/page_frame";
+} from "#kit/list/auto_refresh_list_view";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { type BasePageState, UKBasePage } from "#kit/page/base_page";
+import { PageFrame } from "#kit/page/page_frame";
 import css from "./demo_page.module.css";
 
 class NumberPresenter extends RefreshListViewDataPresenter<number> {

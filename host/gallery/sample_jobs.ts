@@ -1,4 +1,4 @@
-import { JobEntity, RankListJobBean } from "../../src/jobs/job_records";
+import { JobEntity, RankListJobBean } from "#jobs/job_records";
 import { sampleJob } from "../server/api/samples/jobs";
 
 /** Sample data as it arrives over the API, where pictures have got their addresses. */

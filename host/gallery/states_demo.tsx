@@ -1,6 +1,6 @@
-import { UKEmptyPageContainer, UKEmptyPageModel } from "../../src/kit/empty_page";
-import { EmptyViewModel, RecommendJobEmptyViewModel } from "../../src/kit/list/empty_rows";
-import { UKRefreshListStateViewPresenter } from "../../src/kit/page/state_view_presenter";
+import { UKEmptyPageContainer, UKEmptyPageModel } from "#kit/empty_page";
+import { EmptyViewModel, RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
+import { UKRefreshListStateViewPresenter } from "#kit/page/state_view_presenter";
 import { DemoPage, Samples } from "./demo_page";
 
 const notices = new UKEmptyPageModel();

@@ -1,6 +1,6 @@
-import { AppUtil } from "../bridge/settings_plugins";
-import { isAndroid } from "../platform/device";
-import { reportError } from "../platform/errors";
+import { AppUtil } from "#bridge/settings_plugins";
+import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
 
 const firstDebugEnvironment = 2;
 

@@ -1,8 +1,8 @@
 import { AxiosError } from "axios";
 import { expect, test, vi } from "vitest";
-import { ToastErrorException } from "../http/base_response";
-import { fakeHost } from "../platform/fake_host";
-import { startPageContainers } from "../platform/page_containers";
+import { ToastErrorException } from "#http/base_response";
+import { fakeHost } from "#platform/fake_host";
+import { startPageContainers } from "#platform/page_containers";
 import { isWorthReporting, reportParameters } from "./crash_guard";
 import { createPageRoute } from "./page_factory";
 

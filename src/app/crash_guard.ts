@@ -1,10 +1,10 @@
-import { ToastErrorException } from "../http/base_response";
-import { isRequestError } from "../http/request_error";
-import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } from "../json/json_safety";
-import { textForm } from "../json/text_form";
-import { setErrorReporter } from "../platform/errors";
-import { MethodChannel } from "../platform/method_channel";
-import { topPage } from "../platform/page_containers";
+import { ToastErrorException } from "#http/base_response";
+import { isRequestError } from "#http/request_error";
+import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { textForm } from "#json/text_form";
+import { setErrorReporter } from "#platform/errors";
+import { MethodChannel } from "#platform/method_channel";
+import { topPage } from "#platform/page_containers";
 import { currentParams } from "./page_factory";
 
 const crashReport = new MethodChannel("crash_report");

@@ -1,8 +1,8 @@
 import eruda from "eruda";
 import { render } from "preact";
-import { reportError } from "../platform/errors";
-import { HostTrackerPlugin } from "../tracking/host_tracker_plugin";
-import { TrackerInfoInspector } from "../tracking/tracking_inspector";
+import { reportError } from "#platform/errors";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerInfoInspector } from "#tracking/tracking_inspector";
 
 const inspectorName = "TrackInfo";
 

@@ -1,9 +1,9 @@
 import type { ComponentChildren } from "preact";
 import { useEffect } from "preact/hooks";
-import { reportError } from "../platform/errors";
-import { MethodChannel } from "../platform/method_channel";
-import { usePageContext } from "../platform/page_context";
-import { preferences } from "../platform/preferences";
+import { reportError } from "#platform/errors";
+import { MethodChannel } from "#platform/method_channel";
+import { usePageContext } from "#platform/page_context";
+import { preferences } from "#platform/preferences";
 
 const channel = new MethodChannel("module_ovix");
 const limit = { timeout: 10_000 };

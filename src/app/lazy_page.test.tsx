@@ -1,6 +1,6 @@
 import { render } from "preact";
 import { expect, it, vi } from "vitest";
-import { PageContext, PageContextProvider } from "../platform/page_context";
+import { PageContext, PageContextProvider } from "#platform/page_context";
 import { LazyPage, LazyPageView } from "./lazy_page";
 
 it("shows a page whose code arrives just after the first drawing", async () => {

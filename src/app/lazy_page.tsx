@@ -1,10 +1,10 @@
 import type { ComponentType } from "preact";
 import { useEffect, useState } from "preact/hooks";
-import type { JsonMap } from "../json/json_safety";
-import { ActivityIndicator } from "../kit/activity_indicator";
-import { UKEmptyPage } from "../kit/empty_page";
-import { UKNavigationBar } from "../kit/navigation_bar";
-import { PageFrame } from "../kit/page/page_frame";
+import type { JsonMap } from "#json/json_safety";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { UKEmptyPage } from "#kit/empty_page";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
 import css from "./lazy_page.module.css";
 
 /** What the host asked for: the route's name and the page's parameters. */

@@ -1,10 +1,10 @@
-import { HostBridgePlugin, hostModule } from "../bridge/host_bridge_plugin";
-import { MrvPageRouter } from "../bridge/mrv_page_router";
-import { jsonToMapWithStringKey } from "../json/json_safety";
-import { UKBaseConfig } from "../kit/config";
-import { UKScreenUtil } from "../kit/screen_util";
-import { reportError } from "../platform/errors";
-import { MethodChannel } from "../platform/method_channel";
+import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { jsonToMapWithStringKey } from "#json/json_safety";
+import { UKBaseConfig } from "#kit/config";
+import { UKScreenUtil } from "#kit/screen_util";
+import { reportError } from "#platform/errors";
+import { MethodChannel } from "#platform/method_channel";
 
 const screenInfo = hostModule("screenInfo");
 const webProxy = new MethodChannel("web_proxy");

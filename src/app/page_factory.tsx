@@ -1,9 +1,9 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
-import { textForm } from "../json/text_form";
-import { UKHostErrorPage } from "../kit/host_error_page";
-import { ErrorBoundary } from "../platform/error_boundary";
-import { reportError } from "../platform/errors";
-import type { PageRoute, RouteSettings } from "../platform/page_containers";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { textForm } from "#json/text_form";
+import { UKHostErrorPage } from "#kit/host_error_page";
+import { ErrorBoundary } from "#platform/error_boundary";
+import { reportError } from "#platform/errors";
+import type { PageRoute, RouteSettings } from "#platform/page_containers";
 import { BaseOVIXWidget } from "./frame_rate_monitor";
 import { LazyPageView } from "./lazy_page";
 import { routeTable } from "./route_table";

@@ -1,4 +1,4 @@
-import { idle } from "../platform/lazy_code";
+import { idle } from "#platform/lazy_code";
 import { LazyPage, type PageView } from "./lazy_page";
 
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
@@ -19,7 +19,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "apply/cert/applyFailure": notBuilt,
   "activity/goods_detail": notBuilt,
   "activity/make_money": notBuilt,
-  "job/work_detail": page(() => import("../pages/job_detail").then((module) => module.WorkDetailPage)),
+  "job/work_detail": page(() => import("#pages/job_detail/work_detail_page").then((module) => module.WorkDetailPage)),
   "apply/interview/applySuccess": notBuilt,
   "apply/interview/applyFailure": notBuilt,
   "partJob/recommendRankList": notBuilt,
@@ -36,24 +36,22 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "partJob/apply_order": notBuilt,
   "partJob/apply_pay": notBuilt,
   "mine/permission_list": page(() =>
-    import("../pages/mine/permissions/permission_list_page").then((module) => module.PermissionListPage),
+    import("#pages/mine/permissions/permission_list_page").then((module) => module.PermissionListPage),
   ),
   "mine/permission_list_detail": page(() =>
-    import("../pages/mine/permissions/permission_list_detail_page").then((module) => module.PermissionListDetailPage),
+    import("#pages/mine/permissions/permission_list_detail_page").then((module) => module.PermissionListDetailPage),
   ),
   "mine/collection": page(() =>
-    import("../pages/mine/collection/my_collection_page").then((module) => module.MyCollectionPage),
+    import("#pages/mine/collection/my_collection_page").then((module) => module.MyCollectionPage),
   ),
-  "mine/aboutUs": page(() => import("../pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
+  "mine/aboutUs": page(() => import("#pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
   "mine/jobApplyRecords": notBuilt,
   "mine/base_info_dialog_page": popUpPage(() =>
-    import("../pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
+    import("#pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
   ),
-  "mine/my_resume": page(() =>
-    import("../pages/resume/my_resume/my_resume_page").then((module) => module.MyResumePage),
-  ),
+  "mine/my_resume": page(() => import("#pages/resume/my_resume/my_resume_page").then((module) => module.MyResumePage)),
   "mine/select_job_intention": page(() =>
-    import("../pages/resume/job_preference/select_job_intention_page").then((module) => module.SelectJobIntentionPage),
+    import("#pages/resume/job_preference/select_job_intention_page").then((module) => module.SelectJobIntentionPage),
   ),
   "mine/page": notBuilt,
   "mine/sign_detail": notBuilt,
@@ -63,7 +61,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "mine/logoff_result": notBuilt,
   "user/certification": notBuilt,
   "message/system_notice_list": page(() =>
-    import("../pages/message/system_notice/system_notice_page").then((module) => module.SystemNoticePage),
+    import("#pages/message/system_notice/system_notice_page").then((module) => module.SystemNoticePage),
   ),
   "major_host/big_platform": notBuilt,
   coin_mall: notBuilt,

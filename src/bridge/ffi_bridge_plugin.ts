@@ -1,4 +1,4 @@
-import { MethodChannel } from "../platform/method_channel";
+import { MethodChannel } from "#platform/method_channel";
 
 const nativeFunction = new MethodChannel("native_function");
 

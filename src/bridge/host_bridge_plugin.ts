@@ -1,7 +1,7 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
-import type { Remover } from "../platform/change_notifier";
-import { reportError } from "../platform/errors";
-import { type CallOptions, ChannelError, MethodChannel } from "../platform/method_channel";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { type CallOptions, ChannelError, MethodChannel } from "#platform/method_channel";
 
 /** The host's answer; callers read its data only when the code is 0. */
 export class NativeBridgeResponse<T = unknown> {

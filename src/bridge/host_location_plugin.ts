@@ -1,4 +1,4 @@
-import { type JsonMap, jsonToInt, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import { type JsonMap, jsonToInt, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { hostModule, type NativeBridgeResponse, waitsForUser } from "./host_bridge_plugin";
 import { modulePayload } from "./module_payload";
 

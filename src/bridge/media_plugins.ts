@@ -1,4 +1,4 @@
-import type { AdDetailBean } from "../json/shared_records";
+import type { AdDetailBean } from "#json/shared_records";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const selectPicture = hostModule("selectPicture");

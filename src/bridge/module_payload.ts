@@ -1,4 +1,4 @@
-import type { JsonMap } from "../json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 
 /**
  * What the host last said of big data and A/B tests. Every later request for module data carries it, so that the

@@ -1,4 +1,4 @@
-import { reportError } from "../platform/errors";
+import { reportError } from "#platform/errors";
 
 export type BusListener = (message: unknown) => void;
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { connectHostPort } from "../platform/method_channel";
+import { connectHostPort } from "#platform/method_channel";
 import { MrvPageRouter } from "./mrv_page_router";
 
 test("a jump goes to the host once for a double tap, and again later", () => {

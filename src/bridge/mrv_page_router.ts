@@ -1,7 +1,7 @@
-import type { JsonMap } from "../json/json_safety";
-import { textOrNull } from "../json/record";
-import { topPage } from "../platform/page_containers";
-import { pageContainerChannel } from "../platform/page_context";
+import type { JsonMap } from "#json/json_safety";
+import { textOrNull } from "#json/record";
+import { topPage } from "#platform/page_containers";
+import { pageContainerChannel } from "#platform/page_context";
 
 /** Where a banner, a notice or a job card leads. */
 export interface BaseUniversalJumpModel {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from "vitest";
-import { setErrorReporter } from "../platform/errors";
-import { fakeHost } from "../platform/fake_host";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { HostBridgePlugin } from "./host_bridge_plugin";
 import { NotificationCenter } from "./notification_center";
 

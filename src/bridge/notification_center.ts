@@ -1,6 +1,6 @@
-import { type JsonMap, jsonToMapWithStringKey } from "../json/json_safety";
-import type { Remover } from "../platform/change_notifier";
-import { reportError } from "../platform/errors";
+import { type JsonMap, jsonToMapWithStringKey } from "#json/json_safety";
+import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
 import { HostBridgePlugin } from "./host_bridge_plugin";
 import { MrvEventBus } from "./mrv_event_bus";
 

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const navigation = hostModule("navigation");

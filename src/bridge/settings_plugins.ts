@@ -4,8 +4,8 @@ import {
   jsonToMapWithStringKeyNullable,
   jsonToString,
   jsonToStringNullable,
-} from "../json/json_safety";
-import { isAndroid } from "../platform/device";
+} from "#json/json_safety";
+import { isAndroid } from "#platform/device";
 import { HostBridgePlugin, hostModule } from "./host_bridge_plugin";
 
 const acmConfig = hostModule("acmConfig");

@@ -3,7 +3,7 @@ import {
   jsonToMapWithStringKeyNullable,
   jsonToNumNullable,
   jsonToStringNullable,
-} from "../json/json_safety";
+} from "#json/json_safety";
 
 export const serverErrorText = "服务器错误，请稍后重试";
 

@@ -1,7 +1,7 @@
 import { AxiosError, type InternalAxiosRequestConfig } from "axios";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { JsonMap } from "../json/json_safety";
-import type { fakeHost } from "../platform/fake_host";
+import type { JsonMap } from "#json/json_safety";
+import type { fakeHost } from "#platform/fake_host";
 
 type Reply = { status?: number; data?: unknown };
 
@@ -16,7 +16,7 @@ let replies: Record<string, () => Reply | Promise<Reply>>;
 async function start(userAgent = "Android") {
   vi.resetModules(); // the base URL is kept for the module's life
   vi.stubGlobal("navigator", { userAgent });
-  host = (await import("../platform/fake_host")).fakeHost(({ method, argument }) => {
+  host = (await import("#platform/fake_host")).fakeHost(({ method, argument }) => {
     if (method !== "requestHttpInfo") return { code: 0, msg: "", data: null };
     const { params } = (argument ?? {}) as { params?: JsonMap };
     const requestHeader = { ...info.requestHeader, ...(params?.middle !== undefined && { middle: params.middle }) };

@@ -1,8 +1,8 @@
 import axios, { type AxiosError, type AxiosInstance, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
-import { HostBridgePlugin } from "../bridge/host_bridge_plugin";
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "../json/json_safety";
-import { isIOS } from "../platform/device";
-import { reportError } from "../platform/errors";
+import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
 
 /** Under this key the host's map of base URLs holds that of the API. */
 const hostKey = "api";

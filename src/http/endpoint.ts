@@ -1,4 +1,4 @@
-import type { JsonMap } from "../json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 import { BaseResponse } from "./base_response";
 
 type Reader<T> = ((data: unknown) => T) | { new (): T; fromJson(json: unknown): unknown };

@@ -1,5 +1,5 @@
-import { AccountInfo } from "../bridge/account_info";
-import { record, textOrNull } from "../json/record";
+import { AccountInfo } from "#bridge/account_info";
+import { record, textOrNull } from "#json/record";
 import { post } from "./endpoint";
 
 /** The code that binds the user's WeChat account. */

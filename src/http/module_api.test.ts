@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from "vitest";
-import { NativeBridgeResponse } from "../bridge/host_bridge_plugin";
-import { HostLocationPlugin } from "../bridge/host_location_plugin";
-import { setErrorReporter } from "../platform/errors";
-import { fakeHost } from "../platform/fake_host";
+import { NativeBridgeResponse } from "#bridge/host_bridge_plugin";
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { DiscipleHttp } from "./disciple_http";
 import { ModuleApi, ModuleParam } from "./module_api";
 

@@ -1,6 +1,6 @@
-import { payloadField } from "../bridge/module_payload";
-import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "../json/json_safety";
-import { reportError } from "../platform/errors";
+import { payloadField } from "#bridge/module_payload";
+import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { reportError } from "#platform/errors";
 import { BaseResponse } from "./base_response";
 import { post } from "./endpoint";
 import { failureOf } from "./request_error";

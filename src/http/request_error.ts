@@ -1,4 +1,4 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { serverErrorText } from "./base_response";
 
 interface RequestError extends Error {

@@ -1,9 +1,9 @@
-import { MrvPageRouter } from "../bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "../kit/cached_image";
-import { Carousel } from "../kit/carousel";
-import { UKBaseItemAdapter } from "../kit/list/item_adapter";
-import { HostTrackerPlugin } from "../tracking/host_tracker_plugin";
-import { TrackerEvent } from "../tracking/tracker_event";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { Carousel } from "#kit/carousel";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./common_job_banner_item.module.css";
 import type { JobSquareBannerEntity } from "./component_records";
 

@@ -1,7 +1,7 @@
-import { AssetImage } from "../kit/asset_image";
-import { UKCachedNetworkImage } from "../kit/cached_image";
-import { du } from "../kit/screen_util";
-import { TrackerContainer } from "../tracking/tracker_container";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { du } from "#kit/screen_util";
+import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./common_job_item_view.module.css";
 import type { DefaultJobItemViewModel } from "./default_job_item_view_model";
 import { JobLabelRow } from "./job_labels";

@@ -1,6 +1,6 @@
-import { jumpFields } from "../bridge/mrv_page_router";
-import { boolOrNull, int, intOrNull, list, numOrNull, record, text, textOrNull } from "../json/record";
-import { trackingFields } from "../tracking/tracker_event";
+import { jumpFields } from "#bridge/mrv_page_router";
+import { boolOrNull, int, intOrNull, list, numOrNull, record, text, textOrNull } from "#json/record";
+import { trackingFields } from "#tracking/tracker_event";
 
 /** One picture of a banner card; a tap opens where it leads. */
 export class JobSquareBannerEntity extends record({

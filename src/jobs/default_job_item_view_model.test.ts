@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { fakeHost } from "../platform/fake_host";
+import { fakeHost } from "#platform/fake_host";
 import { DefaultJobItemViewModel } from "./default_job_item_view_model";
 import { JobEntity } from "./job_records";
 

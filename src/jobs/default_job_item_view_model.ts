@@ -1,9 +1,9 @@
-import { MrvPageRouter } from "../bridge/mrv_page_router";
-import type { JsonMap } from "../json/json_safety";
-import { assetUrl } from "../kit/asset_image";
-import { du } from "../kit/screen_util";
-import { HostTrackerPlugin } from "../tracking/host_tracker_plugin";
-import { click, TrackerEvent, type TrackerEventOptions } from "../tracking/tracker_event";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import type { JsonMap } from "#json/json_safety";
+import { assetUrl } from "#kit/asset_image";
+import { du } from "#kit/screen_util";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { click, TrackerEvent, type TrackerEventOptions } from "#tracking/tracker_event";
 import { type JobLabels, labelsOf } from "./job_labels";
 import type { JobEntity } from "./job_records";
 import type { LabelRecommend } from "./label_records";

@@ -1,4 +1,4 @@
-import { UKBaseItemAdapter } from "../kit/list/item_adapter";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { CommonJobItemView } from "./common_job_item_view";
 import type { DefaultJobItemViewModel } from "./default_job_item_view_model";
 

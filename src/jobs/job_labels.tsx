@@ -1,6 +1,6 @@
-import { UKCachedNetworkImage } from "../kit/cached_image";
-import { UKColorUtils } from "../kit/color_utils";
-import { MaxLineWrap } from "../kit/max_line_wrap";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { UKColorUtils } from "#kit/color_utils";
+import { MaxLineWrap } from "#kit/max_line_wrap";
 import css from "./job_labels.module.css";
 import type { JobEntity } from "./job_records";
 import { chipLabelType, type LabelsV2Entity, specialLabelType } from "./label_records";

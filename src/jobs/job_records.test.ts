@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { moduleDataToJson } from "../tracking/tracker_event";
+import { moduleDataToJson } from "#tracking/tracker_event";
 import { JobEntity, PartJobEntity, RankListJobBean, SecondaryJobsData } from "./job_records";
 import { JobTagLabel, LabelRecommend } from "./label_records";
 

@@ -1,4 +1,4 @@
-import { jsonToNum, jsonToString } from "../json/json_safety";
+import { jsonToNum, jsonToString } from "#json/json_safety";
 import {
   boolOrNull,
   doubleOrNull,
@@ -11,9 +11,9 @@ import {
   record,
   text,
   textOrNull,
-} from "../json/record";
-import { KeyValue } from "../json/shared_records";
-import { type TrackerModuleDataMixin, trackingFields } from "../tracking/tracker_event";
+} from "#json/record";
+import { KeyValue } from "#json/shared_records";
+import { type TrackerModuleDataMixin, trackingFields } from "#tracking/tracker_event";
 import {
   JobLabelList,
   JobTagFormList,

@@ -3,9 +3,9 @@ import {
   jsonToMapWithStringKeyNullable,
   jsonToStringNullable,
   parseJson,
-} from "../json/json_safety";
-import { any, type Field, int, intOrNull, list, object, record, text, textOrNull } from "../json/record";
-import { UKColorUtils } from "../kit/color_utils";
+} from "#json/json_safety";
+import { any, type Field, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
+import { UKColorUtils } from "#kit/color_utils";
 
 export class Param extends record({ name: textOrNull, type: textOrNull, value: textOrNull, key: textOrNull }) {}
 

@@ -1,9 +1,9 @@
 import type { CSSProperties } from "preact";
-import arrowGlyph from "../../images/iconfont/58962_arrow_right_small.svg?url";
-import { MrvPageRouter } from "../bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "../kit/cached_image";
-import { UKColorUtils } from "../kit/color_utils";
-import { CustomIcon } from "../kit/icon";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { UKColorUtils } from "#kit/color_utils";
+import { CustomIcon } from "#kit/icon";
 import { type LabelsBean, type LabelsV2Entity, specialLabelType } from "./label_records";
 import css from "./label_view.module.css";
 

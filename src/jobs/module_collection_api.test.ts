@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
-import { DiscipleHttp } from "../http/disciple_http";
-import { setErrorReporter } from "../platform/errors";
-import { fakeHost } from "../platform/fake_host";
+import { DiscipleHttp } from "#http/disciple_http";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { ModuleCollectionApi } from "./module_collection_api";
 
 let answer: unknown;

@@ -1,9 +1,9 @@
-import { payloadField } from "../bridge/module_payload";
-import { BaseResponse, serverErrorText } from "../http/base_response";
-import { post } from "../http/endpoint";
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../json/json_safety";
-import { boolOrNull, intOrNull, list, record, textOrNull } from "../json/record";
-import { reportError } from "../platform/errors";
+import { payloadField } from "#bridge/module_payload";
+import { BaseResponse, serverErrorText } from "#http/base_response";
+import { post } from "#http/endpoint";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { boolOrNull, intOrNull, list, record, textOrNull } from "#json/record";
+import { reportError } from "#platform/errors";
 import { BoutiqueJobList, JobSquareBannerEntity } from "./component_records";
 import { SecondaryJobsData } from "./job_records";
 

@@ -1,4 +1,4 @@
-import { isIOS } from "../platform/device";
+import { isIOS } from "#platform/device";
 import type { RankListJobBean } from "./job_records";
 import css from "./part_job_common_item.module.css";
 import { PartJobTagsContainer } from "./part_job_tag";

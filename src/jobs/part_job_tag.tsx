@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "../kit/cached_image";
-import { isIOS } from "../platform/device";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { isIOS } from "#platform/device";
 import type { JobTagFormList, JobTagLabel } from "./label_records";
 import css from "./part_job_tag.module.css";
 

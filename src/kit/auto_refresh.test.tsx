@@ -1,7 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { fakeHost } from "../platform/fake_host";
-import { PageContext, PageContextProvider } from "../platform/page_context";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext, PageContextProvider } from "#platform/page_context";
 import { useAutoRefresh } from "./auto_refresh";
 
 beforeEach(() => void vi.useFakeTimers());

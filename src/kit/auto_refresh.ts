@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "preact/hooks";
-import { AcmPlugin } from "../bridge/settings_plugins";
-import { jsonToMapWithStringKey } from "../json/json_safety";
-import { isIOS } from "../platform/device";
-import { reportError } from "../platform/errors";
-import { usePageObserver } from "../platform/page_context";
+import { AcmPlugin } from "#bridge/settings_plugins";
+import { jsonToMapWithStringKey } from "#json/json_safety";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import { usePageObserver } from "#platform/page_context";
 
 /** Seconds after which a page counts as stale, unless the remote configuration says otherwise. */
 const usualInterval = 30;

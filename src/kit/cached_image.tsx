@@ -1,6 +1,6 @@
 import type { CSSProperties } from "preact";
 import { useEffect, useState } from "preact/hooks";
-import { listen } from "../platform/listen";
+import { listen } from "#platform/listen";
 import { assetUrl } from "./asset_image";
 import css from "./cached_image.module.css";
 import { UKBaseConfig } from "./config";

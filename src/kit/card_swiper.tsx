@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { listenToTouches } from "../platform/listen";
+import { listenToTouches } from "#platform/listen";
 import css from "./card_swiper.module.css";
 
 /** The side by which a card leaves. */

@@ -1,4 +1,4 @@
-import { jsonToIntNullable } from "../json/json_safety";
+import { jsonToIntNullable } from "#json/json_safety";
 
 export const UKColorUtils = {
   /** A colour that the server sent as text (00E699, 0x00E699, #00E699, 0xff00E699), always opaque; null for others. */

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { type Layer, useLayer } from "../platform/overlay";
-import { type PageContext, usePageContext } from "../platform/page_context";
+import { type Layer, useLayer } from "#platform/overlay";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import css from "./dialog_util.module.css";
 import { useDragToClose } from "./drag_to_close";
 

@@ -1,6 +1,6 @@
 import type { RefObject } from "preact";
 import { useEffect, useRef } from "preact/hooks";
-import { listenToTouches } from "../platform/listen";
+import { listenToTouches } from "#platform/listen";
 import { isScrolledDown } from "./scroll_position";
 
 /** A sheet closes when it is let go so far down, in shares of its height, or flung down at so many pixels a millisecond. */

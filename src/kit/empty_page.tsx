@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from "preact/hooks";
-import { hasConnection } from "../platform/device";
+import { hasConnection } from "#platform/device";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./empty_page.module.css";

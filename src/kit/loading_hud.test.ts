@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { PageContext } from "../platform/page_context";
+import { PageContext } from "#platform/page_context";
 import { UKLoadingHUD } from "./loading_hud";
 
 test("a request that ends late leaves the cover of the next one alone", () => {

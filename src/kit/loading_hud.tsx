@@ -1,5 +1,5 @@
-import type { Layer } from "../platform/overlay";
-import type { PageContext } from "../platform/page_context";
+import type { Layer } from "#platform/overlay";
+import type { PageContext } from "#platform/page_context";
 import { AssetImage, assetUrl } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./loading_hud.module.css";

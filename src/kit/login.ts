@@ -1,9 +1,9 @@
-import { NotificationCenter } from "../bridge/notification_center";
-import { HostLoginPlugin, HostUserInfoPlugin } from "../bridge/user_plugins";
-import { jsonToBool } from "../json/json_safety";
-import type { Remover } from "../platform/change_notifier";
-import { isAndroid } from "../platform/device";
-import { reportError } from "../platform/errors";
+import { NotificationCenter } from "#bridge/notification_center";
+import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
+import { jsonToBool } from "#json/json_safety";
+import type { Remover } from "#platform/change_notifier";
+import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
 
 /** Posted by Android hosts at login and logout, by iOS hosts at login. */
 const loginEvent = "MRVLoginNotfication";

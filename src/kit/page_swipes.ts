@@ -1,6 +1,6 @@
 import type { RefObject } from "preact";
 import { useEffect, useRef } from "preact/hooks";
-import { useListen } from "../platform/listen";
+import { useListen } from "#platform/listen";
 
 /** A pager rests when it has not moved for so many milliseconds. */
 const restTime = 100;

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from "preact/hooks";
-import closeGlyph from "../../images/iconfont/58921_close.svg?url";
-import { HostPushSwitchPlugin } from "../bridge/permission_plugins";
-import { jsonToMapWithStringKey } from "../json/json_safety";
-import { reportError } from "../platform/errors";
-import { usePageContext, usePageObserver } from "../platform/page_context";
-import { TrackerContainer } from "../tracking/tracker_container";
-import { TrackerEvent } from "../tracking/tracker_event";
+import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { jsonToMapWithStringKey } from "#json/json_safety";
+import { reportError } from "#platform/errors";
+import { usePageContext, usePageObserver } from "#platform/page_context";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
 import css from "./push_tips_widget.module.css";

@@ -1,4 +1,4 @@
-import { ChangeNotifier, type Remover } from "../platform/change_notifier";
+import { ChangeNotifier, type Remover } from "#platform/change_notifier";
 
 /**
  * State that may be filled after its page has closed: once disposed it notifies nobody. It ends what its owner

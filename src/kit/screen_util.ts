@@ -1,4 +1,4 @@
-import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "../json/json_safety";
+import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 
 const designWidth = 375;
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from "preact/hooks";
-import { reportError } from "../platform/errors";
+import { reportError } from "#platform/errors";
 
 /**
  * One tap, one action: while the action runs, further calls do nothing. It runs until its promise has settled; an

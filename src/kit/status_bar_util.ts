@@ -1,9 +1,9 @@
 import { useEffect } from "preact/hooks";
-import { HostBridgePlugin } from "../bridge/host_bridge_plugin";
-import { isIOS } from "../platform/device";
-import { reportError } from "../platform/errors";
-import { MethodChannel } from "../platform/method_channel";
-import { usePageObserver } from "../platform/page_context";
+import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import { MethodChannel } from "#platform/method_channel";
+import { usePageObserver } from "#platform/page_context";
 
 const statusBar = new MethodChannel("status_bar");
 

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
-import type { Layer } from "../platform/overlay";
-import type { PageContext } from "../platform/page_context";
+import type { Layer } from "#platform/overlay";
+import type { PageContext } from "#platform/page_context";
 import css from "./toast.module.css";
 
 let shown: Layer | null = null;

@@ -1,9 +1,9 @@
-import closeGlyph from "../../images/iconfont/58921_close.svg?url";
-import type { Layer } from "../platform/overlay";
-import type { PageContext } from "../platform/page_context";
-import { HostTrackerPlugin } from "../tracking/host_tracker_plugin";
-import { TrackerContainer } from "../tracking/tracker_container";
-import type { TrackerEvent } from "../tracking/tracker_event";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import type { Layer } from "#platform/overlay";
+import type { PageContext } from "#platform/page_context";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { TrackerEvent } from "#tracking/tracker_event";
 import { UKButton } from "./button";
 import { DialogUtil } from "./dialog_util";
 import { CustomIcon } from "./icon";

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef } from "preact/hooks";
-import { isIOS } from "../platform/device";
+import { isIOS } from "#platform/device";
 import { hideKeyboard } from "./text_field";
 import css from "./uk_keyboard_actions.module.css";
 

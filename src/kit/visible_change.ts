@@ -1,7 +1,7 @@
 import type { RefObject } from "preact";
 import { useRef } from "preact/hooks";
-import { usePageContext, usePageObserver } from "../platform/page_context";
-import { useVisibility } from "../platform/visibility";
+import { usePageContext, usePageObserver } from "#platform/page_context";
+import { useVisibility } from "#platform/visibility";
 
 /** Tells when the user gets to see an element and when no longer: by scrolling, with its page, with the whole app. */
 export function useVisibleChange(

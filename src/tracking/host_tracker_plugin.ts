@@ -1,7 +1,7 @@
-import { FFiBridgePlugin } from "../bridge/ffi_bridge_plugin";
-import { HostBridgePlugin, type NativeBridgeResponse } from "../bridge/host_bridge_plugin";
-import type { JsonMap } from "../json/json_safety";
-import { isIOS } from "../platform/device";
+import { FFiBridgePlugin } from "#bridge/ffi_bridge_plugin";
+import { HostBridgePlugin, type NativeBridgeResponse } from "#bridge/host_bridge_plugin";
+import type { JsonMap } from "#json/json_safety";
+import { isIOS } from "#platform/device";
 import { click, exposure, type TrackerEvent } from "./tracker_event";
 
 export const HostTrackerPlugin = {

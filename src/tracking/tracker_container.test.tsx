@@ -1,7 +1,7 @@
 import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { fakeHost } from "../platform/fake_host";
-import { PageContext, PageContextProvider } from "../platform/page_context";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext, PageContextProvider } from "#platform/page_context";
 import { TrackerContainer } from "./tracker_container";
 import { TrackerEvent } from "./tracker_event";
 

@@ -1,8 +1,8 @@
 import type { ComponentChildren, CSSProperties } from "preact";
 import { useEffect, useRef } from "preact/hooks";
-import { isIOS } from "../platform/device";
-import { usePageContext, usePageObserver } from "../platform/page_context";
-import { useVisibility } from "../platform/visibility";
+import { isIOS } from "#platform/device";
+import { usePageContext, usePageObserver } from "#platform/page_context";
+import { useVisibility } from "#platform/visibility";
 import { HostTrackerPlugin } from "./host_tracker_plugin";
 import type { TrackerEvent } from "./tracker_event";
 

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { jumpFields } from "../bridge/mrv_page_router";
-import { record } from "../json/record";
+import { jumpFields } from "#bridge/mrv_page_router";
+import { record } from "#json/record";
 import { click, TrackerEvent, TrackerModuleData, trackingFields } from "./tracker_event";
 
 const emptyModuleData = {

@@ -1,6 +1,6 @@
-import { isUniversalJumpModel } from "../bridge/mrv_page_router";
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable, parseJson } from "../json/json_safety";
-import { intOrNull, list, mapOrNull, numOrNull, record, textOrNull } from "../json/record";
+import { isUniversalJumpModel } from "#bridge/mrv_page_router";
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable, parseJson } from "#json/json_safety";
+import { intOrNull, list, mapOrNull, numOrNull, record, textOrNull } from "#json/record";
 
 export const exposure = 1;
 export const click = 2;

@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useReducer, useRef, useState } from "preact/hooks";
-import type { JsonMap } from "../json/json_safety";
-import { textForm } from "../json/text_form";
+import type { JsonMap } from "#json/json_safety";
+import { textForm } from "#json/text_form";
 import { placeLabel } from "./inspector_label";
 import { trackedEvents } from "./tracker_container";
 import css from "./tracking_inspector.module.css";

@@ -1,6 +1,6 @@
 import type { RefObject } from "preact";
 import { useState } from "preact/hooks";
-import { ToastErrorException } from "../../http/base_response";
+import { ToastErrorException } from "#http/base_response";
 import { type AnyPageProvider, UKPageView } from "../page/page_view";
 import { UKRefreshListStateViewPresenter } from "../page/state_view_presenter";
 import { UKList } from "./list_view";

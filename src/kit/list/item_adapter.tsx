@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import type { PageContext } from "../../platform/page_context";
+import type { PageContext } from "#platform/page_context";
 import { UKSafeChangeNotifier } from "../safe_change_notifier";
 
 /** A row of a list: a view model that makes its own view once the row comes near the screen. */

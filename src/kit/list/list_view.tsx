@@ -1,6 +1,6 @@
 import type { ComponentChildren, RefObject } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { usePageContext } from "../../platform/page_context";
+import { usePageContext } from "#platform/page_context";
 import { UKPageView } from "../page/page_view";
 import type { UKBaseItemAdapter } from "./item_adapter";
 import type { UKListViewProvider } from "./list_view_provider";

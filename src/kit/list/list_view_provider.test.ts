@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
-import { setErrorReporter } from "../../platform/errors";
-import { fakeHost } from "../../platform/fake_host";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { UKBaseItemAdapter } from "./item_adapter";
 import { type ListPage, UKListViewProvider } from "./list_view_provider";
 

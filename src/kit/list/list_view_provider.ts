@@ -1,4 +1,4 @@
-import { serverErrorText } from "../../http/base_response";
+import { serverErrorText } from "#http/base_response";
 import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
 import { UKBaseItemAdapter } from "./item_adapter";
 

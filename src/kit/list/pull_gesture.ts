@@ -1,4 +1,4 @@
-import { listen, listenToTouches } from "../../platform/listen";
+import { listen, listenToTouches } from "#platform/listen";
 import { isScrolledDown } from "../scroll_position";
 
 interface PullHandlers {

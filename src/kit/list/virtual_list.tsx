@@ -7,8 +7,8 @@ import {
 } from "@tanstack/virtual-core";
 import { Component, type ComponentChildren, type RefObject } from "preact";
 import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
-import { ErrorBoundary } from "../../platform/error_boundary";
-import { reportError } from "../../platform/errors";
+import { ErrorBoundary } from "#platform/error_boundary";
+import { reportError } from "#platform/errors";
 
 interface Props {
   scroller: HTMLElement;

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import { ToastErrorException } from "../../http/base_response";
+import { ToastErrorException } from "#http/base_response";
 import type { AutoRefreshListViewController } from "../list/auto_refresh_list_view";
 import { UKPageView } from "./page_view";
 import { UKPageViewProvider } from "./page_view_provider";

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
-import { useNotifier } from "../../platform/change_notifier";
-import { usePageContext } from "../../platform/page_context";
-import { Provide, useOwned } from "../../platform/provide";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
+import { Provide, useOwned } from "#platform/provide";
 import { UKEmptyPageContainer, type UKEmptyPageInfo } from "../empty_page";
 import type { UKPageViewProvider } from "./page_view_provider";
 

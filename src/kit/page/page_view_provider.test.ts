@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { ToastErrorException } from "../../http/base_response";
-import { setErrorReporter } from "../../platform/errors";
-import { fakeHost } from "../../platform/fake_host";
+import { ToastErrorException } from "#http/base_response";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { UKPageViewProvider } from "./page_view_provider";
 
 /** A page whose requests are answered by the test. */

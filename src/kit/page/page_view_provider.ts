@@ -1,7 +1,7 @@
-import { userMessageOf } from "../../http/base_response";
-import { hasConnection } from "../../platform/device";
-import { reportError } from "../../platform/errors";
-import type { PageContext } from "../../platform/page_context";
+import { userMessageOf } from "#http/base_response";
+import { hasConnection } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import type { UKEmptyPageModel } from "../empty_page";
 import { isLogin, observeLogin, observeLogout, toLogin } from "../login";
 import { UKSafeChangeNotifier } from "../safe_change_notifier";

@@ -1,8 +1,8 @@
-import { HostLocationPlugin } from "../../bridge/host_location_plugin";
-import { serverErrorText } from "../../http/base_response";
-import { jsonToMapWithStringKeyNullable } from "../../json/json_safety";
-import { reportError } from "../../platform/errors";
-import type { PageContext } from "../../platform/page_context";
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { serverErrorText } from "#http/base_response";
+import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import { UKToast } from "../toast";
 import css from "./customize_picker.module.css";
 import { dateAdapter } from "./date_adapter";

@@ -1,4 +1,4 @@
-import { listen } from "../../platform/listen";
+import { listen } from "#platform/listen";
 
 const momentumTime = 150;
 

@@ -1,4 +1,4 @@
-import { ChangeNotifier } from "../../platform/change_notifier";
+import { ChangeNotifier } from "#platform/change_notifier";
 
 /**
  * What a picker offers, a function for each of its columns: it answers the column's items from the items chosen in

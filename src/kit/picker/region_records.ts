@@ -1,4 +1,4 @@
-import { list, record, textOrNull } from "../../json/record";
+import { list, record, textOrNull } from "#json/record";
 
 export class Province extends record({ provinceId: textOrNull, name: textOrNull }) {}
 

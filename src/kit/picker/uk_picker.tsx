@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
 import { useMemo, useRef } from "preact/hooks";
-import { useNotifier } from "../../platform/change_notifier";
-import type { Layer } from "../../platform/overlay";
-import type { PageContext } from "../../platform/page_context";
+import { useNotifier } from "#platform/change_notifier";
+import type { Layer } from "#platform/overlay";
+import type { PageContext } from "#platform/page_context";
 import { DialogUtil } from "../dialog_util";
 import { hideKeyboard } from "../text_field";
 import { PickerSelection, textOfItem, type UKPickerAdapter } from "./picker_selection";

@@ -1,4 +1,4 @@
-import { listen } from "../../platform/listen";
+import { listen } from "#platform/listen";
 import { dragWithMouse } from "./mouse_drag";
 
 /** Beyond a quarter turn a row is behind the wheel. */

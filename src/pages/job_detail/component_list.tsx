@@ -1,9 +1,9 @@
 import { Component } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { ActivityIndicator } from "../../kit/activity_indicator";
-import { useNotifier } from "../../platform/change_notifier";
-import { ErrorBoundary } from "../../platform/error_boundary";
-import { reportError } from "../../platform/errors";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { useNotifier } from "#platform/change_notifier";
+import { ErrorBoundary } from "#platform/error_boundary";
+import { reportError } from "#platform/errors";
 import css from "./component_list.module.css";
 import type { ComponentItem } from "./components/component_manager";
 import { loadFurtherComponents } from "./components/component_table";

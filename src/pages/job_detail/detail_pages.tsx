@@ -1,6 +1,6 @@
 import { useState } from "preact/hooks";
-import { useNotifier } from "../../platform/change_notifier";
-import { Provide } from "../../platform/provide";
+import { useNotifier } from "#platform/change_notifier";
+import { Provide } from "#platform/provide";
 import { ComponentList } from "./component_list";
 import { SignBroadcast } from "./components/core/sign_broadcast";
 import css from "./detail_pages.module.css";

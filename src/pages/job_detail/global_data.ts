@@ -1,16 +1,6 @@
-import { JobTagLabelData } from "../../jobs/label_records";
-import { jsonToNum } from "../../json/json_safety";
-import {
-  boolOrNull,
-  doubleOrNull,
-  intOrNull,
-  list,
-  numOrNull,
-  object,
-  record,
-  text,
-  textOrNull,
-} from "../../json/record";
+import { JobTagLabelData } from "#jobs/label_records";
+import { jsonToNum } from "#json/json_safety";
+import { boolOrNull, doubleOrNull, intOrNull, list, numOrNull, object, record, text, textOrNull } from "#json/record";
 
 /*
  * Most of this is carried for the host, which draws the apply bar and the share sheet from it: it gets every field

@@ -1,4 +1,4 @@
-import { useNotifier } from "../../platform/change_notifier";
+import { useNotifier } from "#platform/change_notifier";
 import type { GlobalDataBean } from "./global_data";
 import css from "./h5_detail_page.module.css";
 import { StatefulAppBar } from "./stateful_app_bar";

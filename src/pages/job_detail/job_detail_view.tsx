@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from "preact/hooks";
-import { NotificationCenter } from "../../bridge/notification_center";
-import { useNotifier } from "../../platform/change_notifier";
-import { Provide, useOwned } from "../../platform/provide";
+import { NotificationCenter } from "#bridge/notification_center";
+import { useNotifier } from "#platform/change_notifier";
+import { Provide, useOwned } from "#platform/provide";
 import { FamousEnterprisesPage, NormalDetailPage, SliverDetailPage } from "./detail_pages";
 import { H5DetailPage } from "./h5_detail_page";
 import type { WorkDetailPageEntity } from "./records";

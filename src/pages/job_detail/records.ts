@@ -1,5 +1,5 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToNum } from "../../json/json_safety";
-import { type Field, intOrNull, list, object, record, text, textOrNull } from "../../json/record";
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToNum } from "#json/json_safety";
+import { type Field, intOrNull, list, object, record, text, textOrNull } from "#json/record";
 import { GlobalDataBean } from "./global_data";
 
 const listOrEmpty =

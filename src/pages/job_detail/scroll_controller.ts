@@ -1,5 +1,5 @@
-import { ChangeNotifier, type Remover } from "../../platform/change_notifier";
-import { listen } from "../../platform/listen";
+import { ChangeNotifier, type Remover } from "#platform/change_notifier";
+import { listen } from "#platform/listen";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 const elevatorHeight = 40;

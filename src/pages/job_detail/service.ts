@@ -1,7 +1,7 @@
-import { dataOf } from "../../http/base_response";
-import { post } from "../../http/endpoint";
-import { jsonToString } from "../../json/json_safety";
-import { boolOrNull, list, listOf, numOrNull, record, textOrNull } from "../../json/record";
+import { dataOf } from "#http/base_response";
+import { post } from "#http/endpoint";
+import { jsonToString } from "#json/json_safety";
+import { boolOrNull, list, listOf, numOrNull, record, textOrNull } from "#json/record";
 import { WorkDetailPageEntity } from "./records";
 
 /** Somebody who looks at a job or has applied for it. */

@@ -1,6 +1,6 @@
 import { useEffect } from "preact/hooks";
-import { StatusBarUtil } from "../../kit/status_bar_util";
-import { usePageContext, usePageObserver } from "../../platform/page_context";
+import { StatusBarUtil } from "#kit/status_bar_util";
+import { usePageContext, usePageObserver } from "#platform/page_context";
 
 /** Gives the status bar icons that can be seen on a job's page, while the user looks at it. */
 export function useStatusBarStyle(isInView: boolean, icons: "light" | "dark"): void {

@@ -1,11 +1,11 @@
 import { useEffect, useState } from "preact/hooks";
-import { type JsonMap, jsonToDoubleNullable } from "../../json/json_safety";
-import { useAutoRefresh } from "../../kit/auto_refresh";
-import { UKHostErrorPage } from "../../kit/host_error_page";
-import { StatusBarUtil } from "../../kit/status_bar_util";
-import { useNotifier } from "../../platform/change_notifier";
-import { usePageContext } from "../../platform/page_context";
-import { Provide, useOwned } from "../../platform/provide";
+import { type JsonMap, jsonToDoubleNullable } from "#json/json_safety";
+import { useAutoRefresh } from "#kit/auto_refresh";
+import { UKHostErrorPage } from "#kit/host_error_page";
+import { StatusBarUtil } from "#kit/status_bar_util";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
+import { Provide, useOwned } from "#platform/provide";
 import { JobDetailView } from "./job_detail_view";
 import { JobDetailPageView } from "./pager/job_detail_page_view";
 import type { WorkDetailPageEntity } from "./records";

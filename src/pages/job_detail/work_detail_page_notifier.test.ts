@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { NotificationCenter } from "../../bridge/notification_center";
-import { setErrorReporter } from "../../platform/errors";
-import { fakeHost } from "../../platform/fake_host";
+import { NotificationCenter } from "#bridge/notification_center";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { ComponentManager } from "./components/component_manager";
 import { WorkDetailPageEntity } from "./records";
 import { WorkDetailPageNotifier } from "./work_detail_page_notifier";

@@ -1,7 +1,7 @@
-import { NotificationCenter } from "../../bridge/notification_center";
-import { jsonToNum, jsonToString } from "../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../kit/safe_change_notifier";
-import { TrackerModuleData } from "../../tracking/tracker_event";
+import { NotificationCenter } from "#bridge/notification_center";
+import { jsonToNum, jsonToString } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { TrackerModuleData } from "#tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
 import { headerImageUrlOf } from "./components/header/header_image_url";
 import type { VideoOptionNotifier } from "./components/video/video_option_notifier";

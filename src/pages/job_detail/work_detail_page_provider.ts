@@ -1,4 +1,4 @@
-import { NotificationCenter } from "../../bridge/notification_center";
+import { NotificationCenter } from "#bridge/notification_center";
 import {
   type JsonMap,
   jsonToBool,
@@ -7,11 +7,11 @@ import {
   jsonToMapWithStringKeyNullable,
   jsonToString,
   parseJson,
-} from "../../json/json_safety";
-import { observeLogin } from "../../kit/login";
-import { UKSafeChangeNotifier } from "../../kit/safe_change_notifier";
-import { reportError } from "../../platform/errors";
-import type { PageContext } from "../../platform/page_context";
+} from "#json/json_safety";
+import { observeLogin } from "#kit/login";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import { JobDetailSwitchNotifier, type JobPageViewItemEntity } from "./pager/job_detail_switch_notifier";
 import { JobSwitchTips } from "./pager/job_switch_tips";
 import { WorkDetailPageEntity } from "./records";

@@ -1,7 +1,7 @@
 import type { ComponentType } from "preact";
-import type { JsonMap } from "../../../json/json_safety";
-import { ChangeNotifier } from "../../../platform/change_notifier";
-import { reportError } from "../../../platform/errors";
+import type { JsonMap } from "#json/json_safety";
+import { ChangeNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
 import type { ComponentListBean, TitleInfoBean } from "../records";
 
 /** One component of a job's page, read and ready to be drawn. This is what its view gets. */

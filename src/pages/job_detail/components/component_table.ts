@@ -13,8 +13,8 @@
  * 4. Its sample data is in host/server/api/job_detail/, by code.
  */
 
-import { reportError } from "../../../platform/errors";
-import { firstPage } from "../../../platform/page_containers";
+import { reportError } from "#platform/errors";
+import { firstPage } from "#platform/page_containers";
 import { ComponentManager, type ComponentTable } from "./component_manager";
 import { jobDetailCore1 } from "./core/job_detail_core1";
 import { jobDetailCore2 } from "./core/job_detail_core2";

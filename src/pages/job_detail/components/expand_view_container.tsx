@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
 import { useState } from "preact/hooks";
-import arrowDownGlyph from "../../../../images/iconfont/58930_arrow_down.svg?url";
-import { UKBaseButton } from "../../../kit/button";
-import { CustomIcon } from "../../../kit/icon";
+import arrowDownGlyph from "#images/iconfont/58930_arrow_down.svg?url";
+import { UKBaseButton } from "#kit/button";
+import { CustomIcon } from "#kit/icon";
 import css from "./expand_view_container.module.css";
 
 interface Props {

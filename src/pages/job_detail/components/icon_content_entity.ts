@@ -1,6 +1,6 @@
-import { jumpFields } from "../../../bridge/mrv_page_router";
-import { type JsonMap, jsonToIntNullable, jsonToMapWithStringKey, jsonToString } from "../../../json/json_safety";
-import { type Field, intOrNull, record, text, textOrNull } from "../../../json/record";
+import { jumpFields } from "#bridge/mrv_page_router";
+import { type JsonMap, jsonToIntNullable, jsonToMapWithStringKey, jsonToString } from "#json/json_safety";
+import { type Field, intOrNull, record, text, textOrNull } from "#json/record";
 
 /** A requirement, a course, a question: whatever has a picture, a heading and a text. Read by `iconContent`. */
 export class IconContentEntity extends record({

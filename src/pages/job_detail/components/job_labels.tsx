@@ -1,6 +1,6 @@
 import type { ComponentProps } from "preact";
-import { getNewLabelList, type LabelsBean, type LabelsV2Entity } from "../../../jobs/label_records";
-import { LabelView, LabelViewV2 } from "../../../jobs/label_view";
+import { getNewLabelList, type LabelsBean, type LabelsV2Entity } from "#jobs/label_records";
+import { LabelView, LabelViewV2 } from "#jobs/label_view";
 import css from "./job_labels.module.css";
 
 interface Props {

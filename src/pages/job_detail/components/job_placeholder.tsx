@@ -1,4 +1,4 @@
-import { useProvided } from "../../../platform/provide";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../work_detail_page_notifier";
 import type { ComponentKind } from "./component_manager";
 

@@ -1,7 +1,7 @@
 import type { ComponentChildren, CSSProperties } from "preact";
-import { useProvided } from "../../../platform/provide";
-import { TrackerContainer } from "../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../tracking/tracker_event";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../work_detail_page_notifier";
 
 interface Props {

@@ -1,11 +1,11 @@
 import type { RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
-import { AssetImage } from "../../../kit/asset_image";
-import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { usePageSwipes } from "../../../kit/page_swipes";
-import { useNotifier } from "../../../platform/change_notifier";
-import { idle } from "../../../platform/lazy_code";
-import { useListen } from "../../../platform/listen";
+import { AssetImage } from "#kit/asset_image";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageSwipes } from "#kit/page_swipes";
+import { useNotifier } from "#platform/change_notifier";
+import { idle } from "#platform/lazy_code";
+import { useListen } from "#platform/listen";
 import { JobDetailView } from "../job_detail_view";
 import { useStatusBarStyle } from "../status_bar_style";
 import type { WorkDetailPageProvider } from "../work_detail_page_provider";

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { setErrorReporter } from "../../../platform/errors";
-import { fakeHost } from "../../../platform/fake_host";
-import { PageContext } from "../../../platform/page_context";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext } from "#platform/page_context";
 import { WorkDetailPageEntity } from "../records";
 import { JobDetailSwitchNotifier } from "./job_detail_switch_notifier";
 
@@ -16,7 +16,7 @@ vi.mock("../service", async (original) => ({
       jobRequests.push({ partJobId, answer, fail: () => reject(new Error("lost")) });
     }),
 }));
-vi.mock("../../../http/module_api", () => ({
+vi.mock("#http/module_api", () => ({
   ModuleParam: class {
     constructor(
       readonly groupId: number,

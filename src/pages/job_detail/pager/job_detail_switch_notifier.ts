@@ -1,11 +1,11 @@
-import { HostBridgePlugin } from "../../../bridge/host_bridge_plugin";
-import { ModuleApi, ModuleParam } from "../../../http/module_api";
-import { type JsonMap, jsonToInt, jsonToMapWithStringKeyNullable } from "../../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import { UKToast } from "../../../kit/toast";
-import { ChangeNotifier } from "../../../platform/change_notifier";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
+import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { ModuleApi, ModuleParam } from "#http/module_api";
+import { type JsonMap, jsonToInt, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { ChangeNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import type { WorkDetailPageEntity } from "../records";
 import { fetchJobDetail, JobDetailListEntity } from "../service";
 

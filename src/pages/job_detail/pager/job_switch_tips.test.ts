@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setErrorReporter } from "../../../platform/errors";
-import { fakeHost } from "../../../platform/fake_host";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { JobSwitchTips } from "./job_switch_tips";
 
 /** What the host keeps; the pages read and write it. */

@@ -1,10 +1,10 @@
-import { StorageUtil } from "../../../bridge/settings_plugins";
-import { jsonToIntNullable, jsonToNum } from "../../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import type { Remover } from "../../../platform/change_notifier";
-import { reportError } from "../../../platform/errors";
-import { HostTrackerPlugin } from "../../../tracking/host_tracker_plugin";
-import { TrackerEvent, TrackerModuleData } from "../../../tracking/tracker_event";
+import { StorageUtil } from "#bridge/settings_plugins";
+import { jsonToIntNullable, jsonToNum } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerEvent, TrackerModuleData } from "#tracking/tracker_event";
 
 /** Where the host keeps how often and when the hint was shown, and when the user last swiped by himself. */
 const countKey = "job_switch_tip_count";

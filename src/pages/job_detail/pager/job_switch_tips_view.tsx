@@ -1,8 +1,8 @@
 import type { RefObject } from "preact";
 import { useEffect } from "preact/hooks";
-import { AssetImage } from "../../../kit/asset_image";
-import { useNotifier } from "../../../platform/change_notifier";
-import { listen } from "../../../platform/listen";
+import { AssetImage } from "#kit/asset_image";
+import { useNotifier } from "#platform/change_notifier";
+import { listen } from "#platform/listen";
 import type { JobSwitchTips } from "./job_switch_tips";
 import css from "./job_switch_tips_view.module.css";
 

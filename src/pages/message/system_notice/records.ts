@@ -1,5 +1,5 @@
-import { jumpFields } from "../../../bridge/mrv_page_router";
-import { boolOrNull, intOrNull, record, textOrNull } from "../../../json/record";
+import { jumpFields } from "#bridge/mrv_page_router";
+import { boolOrNull, intOrNull, record, textOrNull } from "#json/record";
 
 /** A notice of the system to the user. */
 export class SystemNoticeItemEntity extends record({

@@ -1,5 +1,5 @@
-import { post } from "../../../http/endpoint";
-import { list } from "../../../json/record";
+import { post } from "#http/endpoint";
+import { list } from "#json/record";
 import { SystemNoticeItemEntity } from "./records";
 
 export const SystemNoticeService = {

@@ -1,8 +1,8 @@
-import { MrvPageRouter } from "../../../bridge/mrv_page_router";
-import { UKBaseItemAdapter } from "../../../kit/list/item_adapter";
-import { useNotifier } from "../../../platform/change_notifier";
-import { TrackerContainer } from "../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../tracking/tracker_event";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { useNotifier } from "#platform/change_notifier";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import type { SystemNoticeItemEntity } from "./records";
 import css from "./system_notice_item.module.css";
 

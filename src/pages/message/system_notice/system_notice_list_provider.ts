@@ -1,6 +1,6 @@
-import { dataOf, serverErrorText, userMessageOf } from "../../../http/base_response";
-import { type ListPage, UKListViewProvider } from "../../../kit/list/list_view_provider";
-import { reportError } from "../../../platform/errors";
+import { dataOf, serverErrorText, userMessageOf } from "#http/base_response";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { reportError } from "#platform/errors";
 import { SystemNoticeService } from "./service";
 import { SystemNoticeItemViewModel } from "./system_notice_item";
 

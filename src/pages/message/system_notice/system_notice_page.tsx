@@ -1,11 +1,11 @@
-import { UKListView } from "../../../kit/list/list_view";
-import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { PageFrame } from "../../../kit/page/page_frame";
-import { PushTipsWidget } from "../../../kit/push_tips_widget";
-import { useSingleAction } from "../../../kit/single_action";
-import { useProvided } from "../../../platform/provide";
-import { TrackerContainer } from "../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../tracking/tracker_event";
+import { UKListView } from "#kit/list/list_view";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { PushTipsWidget } from "#kit/push_tips_widget";
+import { useSingleAction } from "#kit/single_action";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { SystemNoticeListProvider } from "./system_notice_list_provider";
 import css from "./system_notice_page.module.css";
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from "preact/hooks";
-import { AssetImage } from "../../../kit/asset_image";
-import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { PageFrame } from "../../../kit/page/page_frame";
-import { reportError } from "../../../platform/errors";
-import { getPackageInfo } from "../../../platform/package_info";
+import { AssetImage } from "#kit/asset_image";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { reportError } from "#platform/errors";
+import { getPackageInfo } from "#platform/package_info";
 import css from "./about_us_page.module.css";
 import { legalTexts } from "./legal_texts";
 

@@ -1,13 +1,13 @@
-import { MrvPageRouter } from "../../../bridge/mrv_page_router";
-import { NotificationCenter } from "../../../bridge/notification_center";
-import { ToastErrorException } from "../../../http/base_response";
-import { ModuleApi, ModuleParam } from "../../../http/module_api";
-import { DefaultJobItemViewModel } from "../../../jobs/default_job_item_view_model";
-import { JobItemRow } from "../../../jobs/job_item_row";
-import { type JobEntity, SecondaryJobsData } from "../../../jobs/job_records";
-import { jsonToMapWithStringKeyNullable } from "../../../json/json_safety";
-import { UKBaseConfig } from "../../../kit/config";
-import { type ListPage, UKListViewProvider } from "../../../kit/list/list_view_provider";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
+import { ToastErrorException } from "#http/base_response";
+import { ModuleApi, ModuleParam } from "#http/module_api";
+import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
+import { JobItemRow } from "#jobs/job_item_row";
+import { type JobEntity, SecondaryJobsData } from "#jobs/job_records";
+import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { UKBaseConfig } from "#kit/config";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 
 const savedJobsGroup = 1175;
 

@@ -1,7 +1,7 @@
-import { UKListView } from "../../../kit/list/list_view";
-import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { PageFrame } from "../../../kit/page/page_frame";
-import { PushTipsWidget } from "../../../kit/push_tips_widget";
+import { UKListView } from "#kit/list/list_view";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { PushTipsWidget } from "#kit/push_tips_widget";
 import { MineCollectionProvider } from "./mine_collection_provider";
 import css from "./my_collection_page.module.css";
 

@@ -1,4 +1,4 @@
-import { UKSwitch } from "../../../kit/switch";
+import { UKSwitch } from "#kit/switch";
 import css from "./permissions.module.css";
 import type { PermissionSetting } from "./records";
 

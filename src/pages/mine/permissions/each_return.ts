@@ -1,4 +1,4 @@
-import { usePageContext, usePageObserver } from "../../../platform/page_context";
+import { usePageContext, usePageObserver } from "#platform/page_context";
 
 /** Runs the action each time that the user comes back to the page, also from the system's settings. */
 export function useEachReturn(action: () => void): void {

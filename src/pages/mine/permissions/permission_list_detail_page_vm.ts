@@ -1,7 +1,7 @@
-import type { NativeBridgeResponse } from "../../../bridge/host_bridge_plugin";
-import { HostPermissionManagerPlugin } from "../../../bridge/permission_plugins";
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "../../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
+import type { NativeBridgeResponse } from "#bridge/host_bridge_plugin";
+import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
+import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { granted, PermissionSetting, readPermissionList } from "./records";
 
 /** One permission: whether it is granted, and the app's settings that need it. */

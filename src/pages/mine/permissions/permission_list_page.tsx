@@ -1,10 +1,10 @@
-import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
-import { CustomIcon } from "../../../kit/icon";
-import { UKNavigationBar } from "../../../kit/navigation_bar";
-import { PageFrame } from "../../../kit/page/page_frame";
-import { UKPageView } from "../../../kit/page/page_view";
-import { useSingleAction } from "../../../kit/single_action";
-import { isIOS } from "../../../platform/device";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { CustomIcon } from "#kit/icon";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
+import { useSingleAction } from "#kit/single_action";
+import { isIOS } from "#platform/device";
 import { useEachReturn } from "./each_return";
 import { PermissionListPageVm } from "./permission_list_page_vm";
 import css from "./permissions.module.css";

@@ -1,7 +1,7 @@
-import { HostPermissionManagerPlugin } from "../../../bridge/permission_plugins";
-import { ToastErrorException } from "../../../http/base_response";
-import { jsonToMapWithStringKey } from "../../../json/json_safety";
-import { UKPageViewProvider } from "../../../kit/page/page_view_provider";
+import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
+import { ToastErrorException } from "#http/base_response";
+import { jsonToMapWithStringKey } from "#json/json_safety";
+import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { PermissionRow, readPermissionList } from "./records";
 
 /** The permissions that the host lists. */

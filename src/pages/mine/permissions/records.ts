@@ -1,5 +1,5 @@
-import { jsonToList, jsonToMapWithStringKeyNullable, parseJson } from "../../../json/json_safety";
-import { any, boolOrNull, intOrNull, record, text } from "../../../json/record";
+import { jsonToList, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { any, boolOrNull, intOrNull, record, text } from "#json/record";
 
 /** A permission of the system that the app uses. What isn't shown goes back to the host as it came. */
 export class PermissionRow extends record({ name: any, title: text, desc: any, state: any }) {

@@ -1,10 +1,10 @@
 import { useEffect } from "preact/hooks";
-import { MrvPageRouter } from "../../../bridge/mrv_page_router";
-import { type JsonMap, jsonToBool } from "../../../json/json_safety";
-import { reportError } from "../../../platform/errors";
-import { type PageContext, usePageContext } from "../../../platform/page_context";
-import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
-import { MyResumeDetailEntity } from "../records";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { type JsonMap, jsonToBool } from "#json/json_safety";
+import { reportError } from "#platform/errors";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { MyResumeDetailEntity } from "#profile/records";
 import { showBaseInformationAlert } from "./resume_base_information_alert_view";
 
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));

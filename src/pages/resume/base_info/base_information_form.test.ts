@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { MyResumeDetailEntity } from "../records";
+import { MyResumeDetailEntity } from "#profile/records";
 import { BaseInformationForm } from "./base_information_form";
 
 const resume = (fields: object) => MyResumeDetailEntity.fromJson(fields);

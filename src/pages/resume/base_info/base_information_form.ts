@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../json/json_safety";
-import type { MyResumeDetailEntity } from "../records";
+import type { JsonMap } from "#json/json_safety";
+import type { MyResumeDetailEntity } from "#profile/records";
 import { getSexIndex, getSexKeyValue } from "./sex_table";
 
 interface Values {

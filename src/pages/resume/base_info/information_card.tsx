@@ -1,13 +1,13 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
-import { AssetImage } from "../../../kit/asset_image";
-import { UKCachedNetworkImage } from "../../../kit/cached_image";
-import { CustomIcon } from "../../../kit/icon";
-import { CustomizePicker } from "../../../kit/picker/customize_picker";
-import { useOpening, useSingleAction } from "../../../kit/single_action";
-import { hideKeyboard, TextField } from "../../../kit/text_field";
-import { usePageContext } from "../../../platform/page_context";
-import { TagView } from "../tags/tag_view";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { TagView } from "#kit/form/tag_view";
+import { CustomIcon } from "#kit/icon";
+import { CustomizePicker } from "#kit/picker/customize_picker";
+import { useOpening, useSingleAction } from "#kit/single_action";
+import { hideKeyboard, TextField } from "#kit/text_field";
+import { usePageContext } from "#platform/page_context";
 import css from "./information_card.module.css";
 import type { ResumeBaseInformationAlertProvider } from "./resume_base_information_alert_provider";
 

@@ -1,4 +1,4 @@
-import type { TagModel } from "../tags/tag_view";
+import type { TagModel } from "#kit/form/tag_view";
 
 const professions = [
   ["学生党", "1"],

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { DiscipleHttp } from "../../../http/disciple_http";
-import { setErrorReporter } from "../../../platform/errors";
-import { fakeHost } from "../../../platform/fake_host";
-import { PageContext } from "../../../platform/page_context";
-import { MyResumeDetailEntity } from "../records";
+import { DiscipleHttp } from "#http/disciple_http";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext } from "#platform/page_context";
+import { MyResumeDetailEntity } from "#profile/records";
 import { ResumeBaseInformationAlertProvider } from "./resume_base_information_alert_provider";
 
 type Form = Record<string, string>;

@@ -1,17 +1,17 @@
 import { useEffect, useMemo } from "preact/hooks";
-import { AssetImage } from "../../../kit/asset_image";
-import { UKBaseButton } from "../../../kit/button";
-import { UKCachedNetworkImage } from "../../../kit/cached_image";
-import { DialogUtil, type PopUpOptions } from "../../../kit/dialog_util";
-import { useOpening } from "../../../kit/single_action";
-import { hideKeyboard } from "../../../kit/text_field";
-import { useNotifier } from "../../../platform/change_notifier";
-import { type PageContext, usePageContext } from "../../../platform/page_context";
-import { useOwned } from "../../../platform/provide";
-import { TrackerContainer } from "../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../tracking/tracker_event";
-import { CustomizeSwitchButton } from "../sheet/customize_switch_button";
-import { CloseGlyph, hideKeyboardOnFreeGround } from "../sheet/sheet_frame";
+import { AssetImage } from "#kit/asset_image";
+import { UKBaseButton } from "#kit/button";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { DialogUtil, type PopUpOptions } from "#kit/dialog_util";
+import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
+import { CloseGlyph, hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
+import { useOpening } from "#kit/single_action";
+import { hideKeyboard } from "#kit/text_field";
+import { useNotifier } from "#platform/change_notifier";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { InformationCard } from "./information_card";
 import {
   type BaseInformationAlertOptions,

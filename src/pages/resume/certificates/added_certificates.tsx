@@ -1,6 +1,6 @@
-import removeGlyph from "../../../../images/iconfont/58924_close_circle_filled.svg?url";
-import { CustomIcon } from "../../../kit/icon";
-import { useNotifier } from "../../../platform/change_notifier";
+import removeGlyph from "#images/iconfont/58924_close_circle_filled.svg?url";
+import { CustomIcon } from "#kit/icon";
+import { useNotifier } from "#platform/change_notifier";
 import css from "./added_certificates.module.css";
 import type { CertificateKind } from "./certificate_kinds";
 import type { SkillCertificateNotifier } from "./skill_certificate_notifier";

@@ -1,10 +1,10 @@
-import searchGlyph from "../../../../images/iconfont/58892_search.svg?url";
-import { DialogUtil } from "../../../kit/dialog_util";
-import { CustomIcon } from "../../../kit/icon";
-import { type PageContext, usePageContext } from "../../../platform/page_context";
-import type { UserCertificatesBean } from "../records";
-import { FinishedButton } from "../sheet/finished_button";
-import { SheetFrame } from "../sheet/sheet_frame";
+import searchGlyph from "#images/iconfont/58892_search.svg?url";
+import { DialogUtil } from "#kit/dialog_util";
+import { FinishedButton } from "#kit/form/finished_button";
+import { SheetFrame } from "#kit/form/sheet_frame";
+import { CustomIcon } from "#kit/icon";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import type { UserCertificatesBean } from "#profile/records";
 import { AddedCertificates } from "./added_certificates";
 import { certificateKinds } from "./certificate_kinds";
 import css from "./skill_certificate_dialog.module.css";

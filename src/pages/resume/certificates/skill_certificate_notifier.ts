@@ -1,10 +1,10 @@
-import { UKToast } from "../../../kit/toast";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
-import { UserCertificatesBean } from "../records";
-import { saveAndTell } from "../save_and_tell";
-import { SavingNotifier } from "../saving_notifier";
-import { ResumeService } from "../service";
+import { saveAndTell } from "#kit/form/save_and_tell";
+import { SavingNotifier } from "#kit/form/saving_notifier";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { UserCertificatesBean } from "#profile/records";
+import { ResumeService } from "#profile/service";
 import { type CertificateKind, certificateKinds } from "./certificate_kinds";
 
 const addFailureText = "添加失败，请稍后再试~";

@@ -1,8 +1,8 @@
 import { expect, test, vi } from "vitest";
-import { BaseResponse } from "../../../http/base_response";
-import { PageContext } from "../../../platform/page_context";
-import { UserCertificatesBean } from "../records";
-import { ResumeService } from "../service";
+import { BaseResponse } from "#http/base_response";
+import { PageContext } from "#platform/page_context";
+import { UserCertificatesBean } from "#profile/records";
+import { ResumeService } from "#profile/service";
 import { certificateKinds } from "./certificate_kinds";
 import { SkillCertificateSearchNotifier } from "./skill_certificate_search_notifier";
 

@@ -1,10 +1,10 @@
-import { dataOf, userMessageOf } from "../../../http/base_response";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import { UKToast } from "../../../kit/toast";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
-import type { UserCertificatesBean } from "../records";
-import { ResumeService } from "../service";
+import { dataOf, userMessageOf } from "#http/base_response";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import type { UserCertificatesBean } from "#profile/records";
+import { ResumeService } from "#profile/service";
 import type { CertificateKind } from "./certificate_kinds";
 
 /** Skills or certificates that the server knows under the text that the user is typing. */

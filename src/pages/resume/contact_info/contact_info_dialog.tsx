@@ -1,12 +1,12 @@
 import { useState } from "preact/hooks";
-import { DialogUtil } from "../../../kit/dialog_util";
-import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
-import { isIOS } from "../../../platform/device";
-import { type PageContext, usePageContext } from "../../../platform/page_context";
-import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
-import { FinishedButton } from "../sheet/finished_button";
-import { SheetFrame } from "../sheet/sheet_frame";
-import { useFinish } from "../sheet/use_finish";
+import { DialogUtil } from "#kit/dialog_util";
+import { BoxedTextField, ChoiceBox, FieldRow } from "#kit/form/field_row";
+import { FinishedButton } from "#kit/form/finished_button";
+import { SheetFrame } from "#kit/form/sheet_frame";
+import { useFinish } from "#kit/form/use_finish";
+import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
+import { isIOS } from "#platform/device";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { ContactInfoNotifier, type Contacts } from "./contact_info_notifier";
 
 interface Props extends Contacts {

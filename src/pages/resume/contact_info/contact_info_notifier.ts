@@ -1,7 +1,7 @@
-import { UKToast } from "../../../kit/toast";
-import type { PageContext } from "../../../platform/page_context";
-import { saveChecked } from "../save_and_tell";
-import { ResumeService } from "../service";
+import { UKToast } from "#kit/toast";
+import type { PageContext } from "#platform/page_context";
+import { ResumeService } from "#profile/service";
+import { saveChecked } from "#profile/word_check";
 
 export interface Contacts {
   email: string | null;

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import type { PageContext } from "../../../platform/page_context";
-import { UserEducationBean } from "../records";
+import type { PageContext } from "#platform/page_context";
+import { UserEducationBean } from "#profile/records";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
 const record = UserEducationBean.fromJson({

@@ -1,14 +1,14 @@
-import { AccountInfo } from "../../../bridge/account_info";
-import { NotificationCenter } from "../../../bridge/notification_center";
-import { HostUserInfoPlugin } from "../../../bridge/user_plugins";
-import { type JsonMap, jsonToIntNullable, jsonToString } from "../../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
-import type { UserEducationBean } from "../records";
-import { saveChecked } from "../save_and_tell";
-import { ResumeService } from "../service";
-import { type TimeSlot, timeSlotText, upToNow } from "../time_slot/time_slot";
+import { AccountInfo } from "#bridge/account_info";
+import { NotificationCenter } from "#bridge/notification_center";
+import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
+import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import type { UserEducationBean } from "#profile/records";
+import { ResumeService } from "#profile/service";
+import { saveChecked } from "#profile/word_check";
 
 /** The levels in the order of their chips. Of the schools of some the host has a list. */
 export const educationLevels = [

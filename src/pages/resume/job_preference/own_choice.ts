@@ -1,14 +1,14 @@
-import type { PageContext } from "../../../platform/page_context";
-import { showInputAlert } from "../input_alert/input_alert_view";
+import { StringColumnAlertPicker } from "#kit/picker/string_column_alert_picker";
+import type { PageContext } from "#platform/page_context";
+import { askForText } from "#profile/word_check";
 import { groupIds } from "./preference_groups";
-import { StringColumnAlertPicker } from "./string_column_alert_picker";
 
 type AskForChoice = (page: PageContext) => Promise<string | undefined>;
 
-const askForText =
+const askForShortText =
   (title: string, subject: string): AskForChoice =>
   (page) =>
-    showInputAlert({ title, subject, maxLength: 6 }, page);
+    askForText({ title, subject, maxLength: 6 }, page);
 
 async function askForSalary(page: PageContext): Promise<string | undefined> {
   const chosen = await StringColumnAlertPicker.showBuildPicker(page);
@@ -19,7 +19,7 @@ async function askForSalary(page: PageContext): Promise<string | undefined> {
 
 /** How the user names a choice of their own, by the id of the preference group. */
 export const askForOwnChoice: Readonly<Record<string, AskForChoice>> = {
-  [groupIds.industry]: askForText("添加行业职位", "行业职位"),
+  [groupIds.industry]: askForShortText("添加行业职位", "行业职位"),
   [groupIds.salary]: askForSalary,
-  [groupIds.hours]: askForText("添加兼职时间", "兼职时间"),
+  [groupIds.hours]: askForShortText("添加兼职时间", "兼职时间"),
 };

@@ -1,5 +1,5 @@
-import { MinePreferenceAlertTagViewModel } from "../tags/mine_preference_alert_tag_view_model";
-import type { TagModel } from "../tags/tag_view";
+import type { TagModel } from "#kit/form/tag_view";
+import { MinePreferenceAlertTagViewModel } from "#profile/tags/mine_preference_alert_tag_view_model";
 import type { MinePreferenceAlertItemModel, Preferences, Problems } from "./records";
 
 type Group = MinePreferenceAlertTagViewModel;

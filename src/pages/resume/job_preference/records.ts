@@ -1,4 +1,4 @@
-import { boolOrNull, intOrNull, list, record, textOrNull } from "../../../json/record";
+import { boolOrNull, intOrNull, list, record, textOrNull } from "#json/record";
 
 /** One choice of a preference group; a custom one was added by the user. */
 export class Contents extends record({ custom: boolOrNull, selected: boolOrNull, content: textOrNull }) {}

@@ -1,4 +1,4 @@
-import { NotificationCenter } from "../../../bridge/notification_center";
+import { NotificationCenter } from "#bridge/notification_center";
 import { MineJobPreferenceAlertView } from "./mine_job_preference_alert_view";
 
 const tellOthers = () => NotificationCenter.sendEvent("editJobIntentionSuccess");

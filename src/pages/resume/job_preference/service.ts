@@ -1,5 +1,5 @@
-import { post } from "../../../http/endpoint";
-import { recordData } from "../strict_readers";
+import { post } from "#http/endpoint";
+import { recordData } from "#http/strict_readers";
 import { MinePreferenceAlertItemModel } from "./records";
 
 const update = post("accountCenter/userPreference/update/v1", (data) => data);

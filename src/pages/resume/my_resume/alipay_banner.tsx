@@ -1,9 +1,9 @@
 import { useMemo } from "preact/hooks";
-import { AssetImage } from "../../../kit/asset_image";
-import { useOpening } from "../../../kit/single_action";
-import { useProvided } from "../../../platform/provide";
-import { TrackerContainer } from "../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../tracking/tracker_event";
+import { AssetImage } from "#kit/asset_image";
+import { useOpening } from "#kit/single_action";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./alipay_banner.module.css";
 import { MyResumeProvider } from "./my_resume_provider";
 

@@ -1,12 +1,12 @@
-import { AccountInfo } from "../../../bridge/account_info";
-import { StorageUtil } from "../../../bridge/settings_plugins";
-import { ModuleApi, ModuleParam } from "../../../http/module_api";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
-import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
-import { showSyncResumeConfirmDialog } from "../cloud_resume/sync_resume_confirm_dialog";
-import type { DiffResumeEntity, MyResumeDetailEntity } from "../records";
-import { ResumeService } from "../service";
+import { AccountInfo } from "#bridge/account_info";
+import { StorageUtil } from "#bridge/settings_plugins";
+import { ModuleApi, ModuleParam } from "#http/module_api";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
+import type { DiffResumeEntity, MyResumeDetailEntity } from "#profile/records";
+import { ResumeService } from "#profile/service";
 import { resumeSheets } from "./resume_sheets";
 
 /** Where the host keeps the day on which a prompt was shown last. */

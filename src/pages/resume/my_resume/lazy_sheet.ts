@@ -1,7 +1,7 @@
-import { UKLoadingHUD } from "../../../kit/loading_hud";
-import { UKToast } from "../../../kit/toast";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 
 /** Shows a sheet over the page; the promise settles when the sheet has closed. */
 type ShowSheet<Options> = (options: Options, page: PageContext) => Promise<unknown>;

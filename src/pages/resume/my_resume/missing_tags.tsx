@@ -1,4 +1,4 @@
-import type { MyResumeDetailEntity } from "../records";
+import type { MyResumeDetailEntity } from "#profile/records";
 import css from "./missing_tags.module.css";
 
 /** From this score on the chance to be taken is high anyway. */

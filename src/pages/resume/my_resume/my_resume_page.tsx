@@ -1,10 +1,10 @@
-import backGlyph from "../../../../images/iconfont/58931_back.svg?url";
-import { UKBaseConfig } from "../../../kit/config";
-import { CustomIcon } from "../../../kit/icon";
-import { UKPageView } from "../../../kit/page/page_view";
-import { useDarkStatusBar } from "../../../kit/status_bar_util";
-import { useNotifier } from "../../../platform/change_notifier";
-import { usePageContext } from "../../../platform/page_context";
+import backGlyph from "#images/iconfont/58931_back.svg?url";
+import { UKBaseConfig } from "#kit/config";
+import { CustomIcon } from "#kit/icon";
+import { UKPageView } from "#kit/page/page_view";
+import { useDarkStatusBar } from "#kit/status_bar_util";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import css from "./my_resume_page.module.css";
 import { MyResumePageView } from "./my_resume_page_view";
 import type { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";

@@ -1,10 +1,10 @@
 import { useEffect } from "preact/hooks";
-import { useNotifier } from "../../../platform/change_notifier";
-import { reportError } from "../../../platform/errors";
-import { usePageContext } from "../../../platform/page_context";
-import { useProvided } from "../../../platform/provide";
-import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
-import type { MyResumeDetailEntity } from "../records";
+import { useNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
+import { useProvided } from "#platform/provide";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import type { MyResumeDetailEntity } from "#profile/records";
 import { AlipayBanner } from "./alipay_banner";
 import { BaseInfoCard } from "./base_info_card";
 import { showDailyPrompts } from "./daily_prompts";

@@ -1,5 +1,5 @@
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import type { Remover } from "../../../platform/change_notifier";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { Remover } from "#platform/change_notifier";
 
 const barOpaqueFrom = 45;
 const countUpDelay = 500;

@@ -1,12 +1,12 @@
-import { NotificationCenter } from "../../../bridge/notification_center";
-import { dataOf, serverErrorText, ToastErrorException } from "../../../http/base_response";
-import { RefreshType, UKPageViewProvider } from "../../../kit/page/page_view_provider";
-import { reportError } from "../../../platform/errors";
-import type { PageContext } from "../../../platform/page_context";
-import { cloudResumeScenes } from "../cloud_resume/cloud_resume";
-import { CloudResumeSync } from "../cloud_resume/cloud_resume_sync";
-import type { MyResumeDetailEntity } from "../records";
-import { ResumeService } from "../service";
+import { NotificationCenter } from "#bridge/notification_center";
+import { dataOf, serverErrorText, ToastErrorException } from "#http/base_response";
+import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
+import type { MyResumeDetailEntity } from "#profile/records";
+import { ResumeService } from "#profile/service";
 import { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
 
 /** Events after which the resume has to be fetched again. */

@@ -1,6 +1,6 @@
-import { AssetImage } from "../../../kit/asset_image";
-import { useNotifier } from "../../../platform/change_notifier";
-import { useProvided } from "../../../platform/provide";
+import { AssetImage } from "#kit/asset_image";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
 import { MyResumeProvider } from "./my_resume_provider";
 import css from "./resume_score.module.css";
 

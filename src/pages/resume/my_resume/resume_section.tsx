@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "../../../../images/iconfont/58891_arrow_right.svg?url";
-import { CustomIcon } from "../../../kit/icon";
-import type { MyResumeDetailEntity } from "../records";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { CustomIcon } from "#kit/icon";
+import type { MyResumeDetailEntity } from "#profile/records";
 import { MissingTags } from "./missing_tags";
 import css from "./resume_section.module.css";
 

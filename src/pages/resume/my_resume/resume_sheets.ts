@@ -1,4 +1,4 @@
-import { idle } from "../../../platform/lazy_code";
+import { idle } from "#platform/lazy_code";
 import { LazySheet } from "./lazy_sheet";
 
 /** What opens when the user taps a part of the resume. */
@@ -6,7 +6,9 @@ export const resumeSheets = {
   baseInformation: new LazySheet(
     async () => (await import("../base_info/resume_base_information_alert_view")).showBaseInformationAlert,
   ),
-  pictures: new LazySheet(async () => (await import("../pictures/picture_select_dialog")).showPictureSelectDialog),
+  pictures: new LazySheet(
+    async () => (await import("#profile/pictures/picture_select_dialog")).showPictureSelectDialog,
+  ),
   partJobExperience: new LazySheet(
     async () => (await import("../part_job_exp/part_job_exp_dialog")).showPartJobExpDialog,
   ),

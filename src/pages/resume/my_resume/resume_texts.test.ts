@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { MyResumeDetailEntity, UserSchoolPracticesBean } from "../records";
+import { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
 import { assemblePartJobExrString, assemblePreferenceString, assembleString, baseInfoRate } from "./resume_texts";
 
 test.each([

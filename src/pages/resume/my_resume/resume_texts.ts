@@ -1,5 +1,5 @@
+import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
 import { salaryText } from "../job_preference/salary_text";
-import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "../records";
 
 type Text = string | null | undefined | false;
 const join = (parts: Text[], separator: string) => parts.filter(Boolean).join(separator);

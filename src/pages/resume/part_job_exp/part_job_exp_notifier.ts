@@ -1,10 +1,11 @@
-import { BaseResponse } from "../../../http/base_response";
-import { UKSafeChangeNotifier } from "../../../kit/safe_change_notifier";
-import type { PageContext } from "../../../platform/page_context";
-import { UserSchoolPracticesBean } from "../records";
-import { saveAndTell, saveChecked } from "../save_and_tell";
-import { ResumeService } from "../service";
-import { monthText, type TimeSlot, timeSlotText } from "../time_slot/time_slot";
+import { BaseResponse } from "#http/base_response";
+import { saveAndTell } from "#kit/form/save_and_tell";
+import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { PageContext } from "#platform/page_context";
+import { UserSchoolPracticesBean } from "#profile/records";
+import { ResumeService } from "#profile/service";
+import { saveChecked } from "#profile/word_check";
 import { practiceTimeText } from "./practice_time_text";
 
 /** How many entries a resume may have. */

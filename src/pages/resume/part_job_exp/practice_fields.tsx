@@ -1,11 +1,11 @@
 import { useEffect, useRef } from "preact/hooks";
-import removeGlyph from "../../../../images/iconfont/58894_close_circle.svg?url";
-import { CustomIcon } from "../../../kit/icon";
-import { UKKeyboardActions } from "../../../kit/uk_keyboard_actions";
-import { usePageContext } from "../../../platform/page_context";
-import { BoxedTextField, ChoiceBox, FieldRow } from "../sheet/field_row";
-import { parseTimeSlot } from "../time_slot/time_slot";
-import { showTimeSlotPicker } from "../time_slot/time_slot_picker";
+import removeGlyph from "#images/iconfont/58894_close_circle.svg?url";
+import { BoxedTextField, ChoiceBox, FieldRow } from "#kit/form/field_row";
+import { CustomIcon } from "#kit/icon";
+import { parseTimeSlot } from "#kit/picker/time_slot";
+import { showTimeSlotPicker } from "#kit/picker/time_slot_picker";
+import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
+import { usePageContext } from "#platform/page_context";
 import type { PartJobEntry, PartJobExpNotifier } from "./part_job_exp_notifier";
 import css from "./practice_fields.module.css";
 

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { UserSchoolPracticesBean } from "../records";
+import { UserSchoolPracticesBean } from "#profile/records";
 import { practiceTimeText } from "./practice_time_text";
 
 test.each([

@@ -1,5 +1,5 @@
-import type { UserSchoolPracticesBean } from "../records";
-import { upToNow } from "../time_slot/time_slot";
+import { upToNow } from "#kit/picker/time_slot";
+import type { UserSchoolPracticesBean } from "#profile/records";
 
 /** From when to when the user had a job: "2019.09-2021.06". An end in this month reads "至今". */
 export function practiceTimeText({ startTime, endTime }: UserSchoolPracticesBean, now = new Date()): string {

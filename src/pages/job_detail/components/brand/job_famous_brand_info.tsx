@@ -1,9 +1,9 @@
-import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { intOrNull, list, listOf, object, record, text, textOrNull } from "../../../../json/record";
-import { ImageEntity } from "../../../../json/shared_records";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { CustomIcon } from "../../../../kit/icon";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { intOrNull, list, listOf, object, record, text, textOrNull } from "#json/record";
+import { ImageEntity } from "#json/shared_records";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { CustomIcon } from "../../../../kit/icon";
-import { useProvided } from "../../../../platform/provide";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity } from "../component_manager";

@@ -1,6 +1,6 @@
 import { type ComponentChild, render } from "preact";
 import { expect, test } from "vitest";
-import { fakeHost } from "../../../../platform/fake_host";
+import { fakeHost } from "#platform/fake_host";
 import { JobLabels } from "../job_labels";
 import { CoreEntity } from "./core_entity";
 import { SafetyPictures } from "./job_detail_core2";

@@ -1,6 +1,6 @@
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { jsonToMapWithStringKeyNullable, parseJson } from "../../../../json/json_safety";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobLabels } from "../job_labels";
 import { CoreCard } from "./core_card";

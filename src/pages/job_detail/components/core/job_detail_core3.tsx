@@ -1,4 +1,4 @@
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { CoreCard } from "./core_card";
 import { CoreEntity } from "./core_entity";

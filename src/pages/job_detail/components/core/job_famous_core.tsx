@@ -1,9 +1,9 @@
-import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { intOrNull, numOrNull, object, record, textOrNull } from "../../../../json/record";
-import { KeyValue } from "../../../../json/shared_records";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { CustomIcon } from "../../../../kit/icon";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
+import { KeyValue } from "#json/shared_records";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_famous_core.module.css";
 

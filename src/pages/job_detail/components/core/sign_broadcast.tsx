@@ -1,10 +1,10 @@
 import { useEffect } from "preact/hooks";
-import { AssetImage } from "../../../../kit/asset_image";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { useNotifier } from "../../../../platform/change_notifier";
-import { reportError } from "../../../../platform/errors";
-import { useLazyCode } from "../../../../platform/lazy_code";
-import { useProvided } from "../../../../platform/provide";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { useLazyCode } from "#platform/lazy_code";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import css from "./sign_broadcast.module.css";
 
@@ -15,7 +15,7 @@ export function SignBroadcast() {
   const job = useProvided(WorkDetailPageNotifier);
   const displayList = useNotifier(job, ({ broadcast }) => broadcast?.displayList);
   const isInView = useNotifier(job, (state) => state.isInView);
-  const { code } = useLazyCode(() => import("../../../../kit/carousel"));
+  const { code } = useLazyCode(() => import("#kit/carousel"));
   useEffect(() => {
     if (isInView) job.getDetailBroadcast().catch(reportError);
   }, [isInView]);

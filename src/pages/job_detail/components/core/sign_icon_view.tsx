@@ -1,4 +1,4 @@
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import type { ApplyUsersBean, CoreEntity } from "./core_entity";
 import css from "./sign_icon_view.module.css";
 

@@ -1,5 +1,5 @@
-import type { JsonMap } from "../../../../json/json_safety";
-import { listOf, record } from "../../../../json/record";
+import type { JsonMap } from "#json/json_safety";
+import { listOf, record } from "#json/record";
 import { type IconContentEntity, iconContent } from "../icon_content_entity";
 
 class ListContainerIconContentEntity extends record({ list: listOf(iconContent), content: listOf(iconContent) }) {}

@@ -1,5 +1,5 @@
-import { listOf } from "../../../../json/record";
-import { AssetImage } from "../../../../kit/asset_image";
+import { listOf } from "#json/record";
+import { AssetImage } from "#kit/asset_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { type IconContentEntity, iconContent } from "../icon_content_entity";

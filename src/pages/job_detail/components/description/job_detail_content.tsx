@@ -1,4 +1,4 @@
-import { record, text } from "../../../../json/record";
+import { record, text } from "#json/record";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";

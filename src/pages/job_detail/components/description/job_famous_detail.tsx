@@ -1,7 +1,7 @@
-import { LabelsBean, LabelsV2Entity } from "../../../../jobs/label_records";
-import { LabelView } from "../../../../jobs/label_view";
-import { list, record, text, textOrNull } from "../../../../json/record";
-import { ShowMoreText } from "../../../../kit/show_more_text";
+import { LabelsBean, LabelsV2Entity } from "#jobs/label_records";
+import { LabelView } from "#jobs/label_view";
+import { list, record, text, textOrNull } from "#json/record";
+import { ShowMoreText } from "#kit/show_more_text";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobLabels } from "../job_labels";
 import css from "./job_famous_detail.module.css";

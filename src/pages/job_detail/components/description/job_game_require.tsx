@@ -1,4 +1,4 @@
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";

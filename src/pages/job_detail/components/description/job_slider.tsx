@@ -1,5 +1,5 @@
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";

@@ -1,10 +1,10 @@
-import { intOrNull, list, record, textOrNull } from "../../../../json/record";
-import { UKButton } from "../../../../kit/button";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { UKToast } from "../../../../kit/toast";
-import { copyText } from "../../../../platform/clipboard";
-import { reportError } from "../../../../platform/errors";
-import { usePageContext } from "../../../../platform/page_context";
+import { intOrNull, list, record, textOrNull } from "#json/record";
+import { UKButton } from "#kit/button";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { UKToast } from "#kit/toast";
+import { copyText } from "#platform/clipboard";
+import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
-import { useNotifier } from "../../../../platform/change_notifier";
-import { useProvided } from "../../../../platform/provide";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
 import { JobScrollController } from "../../scroll_controller";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import type { ComponentKind } from "../component_manager";

@@ -1,4 +1,4 @@
-import type { JsonMap } from "../../../../json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 import { TopAreaEntity } from "./top_area_entity";
 
 /**

@@ -1,8 +1,8 @@
 import type { RefObject } from "preact";
 import { useRef, useState } from "preact/hooks";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { usePageSwipes } from "../../../../kit/page_swipes";
-import { useListen } from "../../../../platform/listen";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { usePageSwipes } from "#kit/page_swipes";
+import { useListen } from "#platform/listen";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobVideo } from "../video/job_video";

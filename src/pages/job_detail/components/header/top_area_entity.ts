@@ -1,4 +1,4 @@
-import { boolOrNull, list, record, textOrNull } from "../../../../json/record";
+import { boolOrNull, list, record, textOrNull } from "#json/record";
 
 /** A video when it has a video's address; its picture is then the cover. */
 export class MediaListBean extends record({ imageUrl: textOrNull, videoUrl: textOrNull }) {}

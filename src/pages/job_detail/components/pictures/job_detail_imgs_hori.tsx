@@ -1,5 +1,5 @@
-import { listOf } from "../../../../json/record";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { listOf } from "#json/record";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { iconContent } from "../icon_content_entity";

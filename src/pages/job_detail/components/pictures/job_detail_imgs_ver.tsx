@@ -1,6 +1,6 @@
-import { boolOrNull, list, record } from "../../../../json/record";
-import { ImageEntity } from "../../../../json/shared_records";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { boolOrNull, list, record } from "#json/record";
+import { ImageEntity } from "#json/shared_records";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobDetailExpandViewContainer } from "../expand_view_container";

@@ -1,7 +1,7 @@
-import { AssetImage } from "../../../../kit/asset_image";
-import { UKButton } from "../../../../kit/button";
-import { DialogUtil } from "../../../../kit/dialog_util";
-import type { PageContext } from "../../../../platform/page_context";
+import { AssetImage } from "#kit/asset_image";
+import { UKButton } from "#kit/button";
+import { DialogUtil } from "#kit/dialog_util";
+import type { PageContext } from "#platform/page_context";
 import css from "./auth_info_dialog.module.css";
 import { enterprise, person } from "./publish_company_entity";
 

@@ -1,8 +1,8 @@
-import { NotificationCenter } from "../../../../bridge/notification_center";
-import { record, textOrNull } from "../../../../json/record";
-import { AssetImage } from "../../../../kit/asset_image";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { useOpening } from "../../../../kit/single_action";
+import { NotificationCenter } from "#bridge/notification_center";
+import { record, textOrNull } from "#json/record";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useOpening } from "#kit/single_action";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";

@@ -1,5 +1,5 @@
-import { list, record, textOrNull } from "../../../../json/record";
-import { ShowMoreText } from "../../../../kit/show_more_text";
+import { list, record, textOrNull } from "#json/record";
+import { ShowMoreText } from "#kit/show_more_text";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_publish_company_union.module.css";

@@ -1,5 +1,5 @@
-import { useNotifier } from "../../../../platform/change_notifier";
-import { useProvided } from "../../../../platform/provide";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import css from "./publisher_card.module.css";
 

@@ -1,4 +1,4 @@
-import { bool, int, list, record, textOrNull } from "../../../../json/record";
+import { bool, int, list, record, textOrNull } from "#json/record";
 import type { TitleInfoBean } from "../../records";
 
 export class CompanyServiceEntity extends record({ iconUrl: textOrNull, name: textOrNull }) {}

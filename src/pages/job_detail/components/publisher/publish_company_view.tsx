@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { usePageContext } from "../../../../platform/page_context";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { usePageContext } from "#platform/page_context";
 import { showAuthInfoDialog } from "./auth_info_dialog";
 import { enterprise, type PublishCompanyEntity, person } from "./publish_company_entity";
 import css from "./publish_company_view.module.css";

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { CustomIcon } from "../../../../kit/icon";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { JobTracker } from "../job_tracker";
 import { isClickable, type PublishCompanyEntity } from "./publish_company_entity";
 import css from "./publisher_row.module.css";

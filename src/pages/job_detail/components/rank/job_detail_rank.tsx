@@ -1,7 +1,7 @@
-import arrowGlyph from "../../../../../images/iconfont/58891_arrow_right.svg?url";
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { CustomIcon } from "../../../../kit/icon";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";

@@ -1,5 +1,5 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "../../../../json/json_safety";
-import { intOrNull, object, record, textOrNull } from "../../../../json/record";
+import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { intOrNull, object, record, textOrNull } from "#json/record";
 
 export class TagParams extends record({
   lines: textOrNull,

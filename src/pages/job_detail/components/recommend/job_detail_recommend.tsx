@@ -1,9 +1,9 @@
 import { useEffect } from "preact/hooks";
-import { list, record, text } from "../../../../json/record";
-import { useNotifier } from "../../../../platform/change_notifier";
-import { useOwned, useProvided } from "../../../../platform/provide";
-import { TrackerContainer } from "../../../../tracking/tracker_container";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { list, record, text } from "#json/record";
+import { useNotifier } from "#platform/change_notifier";
+import { useOwned, useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { Placeholder } from "../job_placeholder";

@@ -1,9 +1,9 @@
 import { useMemo } from "preact/hooks";
-import { MrvPageRouter } from "../../../../bridge/mrv_page_router";
-import { CommonJobItemView } from "../../../../jobs/common_job_item_view";
-import { DefaultJobItemViewModel } from "../../../../jobs/default_job_item_view_model";
-import { JobEntity } from "../../../../jobs/job_records";
-import { useProvided } from "../../../../platform/provide";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { CommonJobItemView } from "#jobs/common_job_item_view";
+import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
+import { JobEntity } from "#jobs/job_records";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import type { ComponentKind } from "../component_manager";
 

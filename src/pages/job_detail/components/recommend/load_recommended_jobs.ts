@@ -1,8 +1,8 @@
-import { HostLocationPlugin } from "../../../../bridge/host_location_plugin";
-import { ToastErrorException } from "../../../../http/base_response";
-import { type JobEntity, SecondaryJobsData } from "../../../../jobs/job_records";
-import { ModuleCollectionApi } from "../../../../jobs/module_collection_api";
-import { reportError } from "../../../../platform/errors";
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { ToastErrorException } from "#http/base_response";
+import { type JobEntity, SecondaryJobsData } from "#jobs/job_records";
+import { ModuleCollectionApi } from "#jobs/module_collection_api";
+import { reportError } from "#platform/errors";
 
 /** This module has a kind of recommendation of its own. */
 const similarJobsModuleId = "12";

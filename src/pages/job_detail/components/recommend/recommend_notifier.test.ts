@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { NotificationCenter } from "../../../../bridge/notification_center";
-import { JobEntity } from "../../../../jobs/job_records";
-import { setErrorReporter } from "../../../../platform/errors";
-import { fakeHost } from "../../../../platform/fake_host";
+import { NotificationCenter } from "#bridge/notification_center";
+import { JobEntity } from "#jobs/job_records";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { WorkDetailPageEntity } from "../../records";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { RecommendNotifier } from "./recommend_notifier";

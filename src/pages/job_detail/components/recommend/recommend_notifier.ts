@@ -1,10 +1,10 @@
-import { NotificationCenter } from "../../../../bridge/notification_center";
-import type { JobEntity } from "../../../../jobs/job_records";
-import { jsonToString } from "../../../../json/json_safety";
-import { observeLogin } from "../../../../kit/login";
-import { UKSafeChangeNotifier } from "../../../../kit/safe_change_notifier";
-import type { Remover } from "../../../../platform/change_notifier";
-import { reportError } from "../../../../platform/errors";
+import { NotificationCenter } from "#bridge/notification_center";
+import type { JobEntity } from "#jobs/job_records";
+import { jsonToString } from "#json/json_safety";
+import { observeLogin } from "#kit/login";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
 import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { loadRecommendedJobs } from "./load_recommended_jobs";
 

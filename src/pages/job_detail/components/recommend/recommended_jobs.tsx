@@ -1,6 +1,6 @@
 import { useState } from "preact/hooks";
-import { ErrorBoundary } from "../../../../platform/error_boundary";
-import { reportError } from "../../../../platform/errors";
+import { ErrorBoundary } from "#platform/error_boundary";
+import { reportError } from "#platform/errors";
 import { useGradual } from "../../gradual";
 import { RecommendedJobCard } from "./job_recommend_item";
 import type { RecommendNotifier } from "./recommend_notifier";

@@ -1,8 +1,8 @@
-import questionGlyph from "../../../../../images/iconfont/58902_question_circle.svg?url";
-import { HostJobDetailJumpPlugin } from "../../../../bridge/page_plugins";
-import { CustomIcon } from "../../../../kit/icon";
-import { useOpening } from "../../../../kit/single_action";
-import { reportError } from "../../../../platform/errors";
+import { HostJobDetailJumpPlugin } from "#bridge/page_plugins";
+import questionGlyph from "#images/iconfont/58902_question_circle.svg?url";
+import { CustomIcon } from "#kit/icon";
+import { useOpening } from "#kit/single_action";
+import { reportError } from "#platform/errors";
 import css from "./health_hint.module.css";
 
 /** Stands behind the words about the health certificate and explains it. */

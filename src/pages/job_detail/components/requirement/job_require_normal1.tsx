@@ -1,4 +1,4 @@
-import { ShowMoreText } from "../../../../kit/show_more_text";
+import { ShowMoreText } from "#kit/show_more_text";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { setErrorReporter } from "../../../../platform/errors";
-import { fakeHost } from "../../../../platform/fake_host";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
 import { LocationNotifier } from "./location_notifier";
 import { RequireAddressEntity } from "./requirement_entity";
 

@@ -1,8 +1,8 @@
-import { HostLocationPlugin } from "../../../../bridge/host_location_plugin";
-import { NotificationCenter } from "../../../../bridge/notification_center";
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToString } from "../../../../json/json_safety";
-import { UKSafeChangeNotifier } from "../../../../kit/safe_change_notifier";
-import { reportError } from "../../../../platform/errors";
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { NotificationCenter } from "#bridge/notification_center";
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToString } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
 import type { RequireAddressEntity } from "./requirement_entity";
 
 /** A place so far away that no route leads there: the server's distance is all there is to tell. */

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import css from "./require_item_view.module.css";
 
 interface Props {

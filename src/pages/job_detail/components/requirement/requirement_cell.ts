@@ -1,4 +1,4 @@
-import { jsonToIntNullable } from "../../../../json/json_safety";
+import { jsonToIntNullable } from "#json/json_safety";
 import type { IconContentEntity } from "../icon_content_entity";
 
 /** A requirement as a small picture with words; null for one that the job doesn't make. */

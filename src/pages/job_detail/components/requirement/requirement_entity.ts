@@ -1,15 +1,5 @@
-import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, jsonToString } from "../../../../json/json_safety";
-import {
-  doubleOrNull,
-  type Field,
-  int,
-  intOrNull,
-  listOf,
-  object,
-  record,
-  text,
-  textOrNull,
-} from "../../../../json/record";
+import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, jsonToString } from "#json/json_safety";
+import { doubleOrNull, type Field, int, intOrNull, listOf, object, record, text, textOrNull } from "#json/record";
 import { iconContent } from "../icon_content_entity";
 
 /** Where the work takes place. */

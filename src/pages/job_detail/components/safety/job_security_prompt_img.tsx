@@ -1,5 +1,5 @@
-import { list, record, textOrNull } from "../../../../json/record";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { list, record, textOrNull } from "#json/record";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";

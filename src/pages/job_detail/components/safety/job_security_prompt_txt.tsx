@@ -1,6 +1,6 @@
-import { record, textOrNull } from "../../../../json/record";
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
-import { UKColorUtils } from "../../../../kit/color_utils";
+import { record, textOrNull } from "#json/record";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { UKColorUtils } from "#kit/color_utils";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";

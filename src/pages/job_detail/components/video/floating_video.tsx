@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
-import { listenToTouches } from "../../../../platform/listen";
+import { listenToTouches } from "#platform/listen";
 import css from "./video.module.css";
 import { VideoOptionControllerView } from "./video_option_controller_view";
 import type { VideoOptionNotifier } from "./video_option_notifier";

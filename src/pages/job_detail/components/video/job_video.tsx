@@ -1,9 +1,9 @@
 import { useState } from "preact/hooks";
-import { ActivityIndicator } from "../../../../kit/activity_indicator";
-import { UKToast } from "../../../../kit/toast";
-import { useLazyCode } from "../../../../platform/lazy_code";
-import { usePageContext } from "../../../../platform/page_context";
-import { useProvided } from "../../../../platform/provide";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { UKToast } from "#kit/toast";
+import { useLazyCode } from "#platform/lazy_code";
+import { usePageContext } from "#platform/page_context";
+import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { PlayButton } from "./play_button";
 import { trackVideo } from "./track_video";

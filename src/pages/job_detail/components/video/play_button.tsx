@@ -1,4 +1,4 @@
-import { AssetImage } from "../../../../kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import css from "./video.module.css";
 
 export function PlayButton({ onClick }: { onClick: () => void }) {

@@ -1,5 +1,5 @@
-import { HostTrackerPlugin } from "../../../../tracking/host_tracker_plugin";
-import { TrackerEvent } from "../../../../tracking/tracker_event";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerEvent } from "#tracking/tracker_event";
 import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 
 const positionId = "822516471469";

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "preact/hooks";
-import { useNotifier } from "../../../../platform/change_notifier";
-import { usePageContext } from "../../../../platform/page_context";
-import { useOwned, useProvided } from "../../../../platform/provide";
-import { useVisibility } from "../../../../platform/visibility";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
+import { useOwned, useProvided } from "#platform/provide";
+import { useVisibility } from "#platform/visibility";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { FloatingVideo } from "./floating_video";
 import css from "./video.module.css";

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "preact/hooks";
-import closeGlyph from "../../../../../images/iconfont/58921_close.svg?url";
-import { ActivityIndicator } from "../../../../kit/activity_indicator";
-import { AssetImage } from "../../../../kit/asset_image";
-import { CustomIcon } from "../../../../kit/icon";
-import { useNotifier } from "../../../../platform/change_notifier";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { AssetImage } from "#kit/asset_image";
+import { CustomIcon } from "#kit/icon";
+import { useNotifier } from "#platform/change_notifier";
 import { PlayButton } from "./play_button";
 import { trackVideo } from "./track_video";
 import videoCss from "./video.module.css";

@@ -1,8 +1,8 @@
-import { UKSafeChangeNotifier } from "../../../../kit/safe_change_notifier";
-import { UKToast } from "../../../../kit/toast";
-import { hasWifi } from "../../../../platform/device";
-import { listen } from "../../../../platform/listen";
-import type { PageContext } from "../../../../platform/page_context";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { hasWifi } from "#platform/device";
+import { listen } from "#platform/listen";
+import type { PageContext } from "#platform/page_context";
 import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 
 /** The video's place on the page: on the screen, gone with the page's scrolling, or turned away with its pager. */

@@ -1,4 +1,4 @@
-import { UKCachedNetworkImage } from "../../../../kit/cached_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import css from "./video.module.css";
 
 /** A video's cover, over its frames. */

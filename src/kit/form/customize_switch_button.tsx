@@ -1,0 +1,30 @@
+import { useState } from "preact/hooks";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
+import { useSingleAction } from "../single_action";
+import css from "./customize_switch_button.module.css";
+
+interface Props {
+  /** The state at the start; afterwards the switch keeps its own. */
+  value: boolean;
+  /** A promise of false puts the switch back: the change was refused. */
+  onChanged: (isOn: boolean) => unknown;
+  /** A CSS length. */
+  height?: string;
+  label: string;
+}
+
+/** An on/off switch. */
+export function CustomizeSwitchButton({ value, onChanged, height = "26px", label }: Props) {
+  const [isOn, setIsOn] = useState(value);
+  const [event] = useState(() => new TrackerEvent({ positionId: "822316131436" }));
+  const { run: toggle } = useSingleAction(async () => {
+    setIsOn(!isOn);
+    if ((await onChanged(!isOn)) === false) setIsOn(isOn);
+  });
+  return (
+    <TrackerContainer event={event} onTap={toggle}>
+      <button type="button" class={css.track} style={{ height }} role="switch" aria-checked={isOn} aria-label={label} />
+    </TrackerContainer>
+  );
+}

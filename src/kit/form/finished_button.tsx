@@ -1,0 +1,38 @@
+import { useMemo } from "preact/hooks";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
+import { ActivityIndicator } from "../activity_indicator";
+import { useClose } from "../dialog_util";
+import { useSingleAction } from "../single_action";
+import { hideKeyboard } from "../text_field";
+import css from "./finished_button.module.css";
+
+interface Props {
+  text: string;
+  isEnabled?: boolean;
+  /** Closes the sheet or page around the button when not given. While its promise runs, taps do nothing. */
+  onTap?: () => unknown;
+  positionId?: string;
+}
+
+/** The action at the end of a sheet: "保存", "完成", "一键确认". */
+export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Props) {
+  const close = useClose();
+  const { run, isRunning } = useSingleAction(() => {
+    hideKeyboard(); // what an input method still composes becomes part of the text
+    return onTap ? onTap() : close();
+  });
+  const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
+  return (
+    <TrackerContainer event={event} onTap={isEnabled && !isRunning ? run : undefined}>
+      <button type="button" class={css.button} aria-disabled={!isEnabled} aria-busy={isRunning}>
+        {isRunning && (
+          <i class={css.indicator}>
+            <ActivityIndicator />
+          </i>
+        )}
+        {text}
+      </button>
+    </TrackerContainer>
+  );
+}

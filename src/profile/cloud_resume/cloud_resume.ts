@@ -1,0 +1,75 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { AuthorizePlugin } from "#bridge/permission_plugins";
+import { AppUtil } from "#bridge/settings_plugins";
+import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { UKToast } from "#kit/toast";
+import { UKDialog } from "#kit/uk_dialog";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import type { DiffInfoEntity } from "../records";
+import { ResumeService } from "../service";
+
+/** From where the resume's pages start an authorisation, as the host knows it. */
+export const cloudResumeScenes = {
+  promptOnRequest: 3,
+  unauthorizedBanner: 9,
+  authorizedBanner: 10,
+  promptOfTheDay: 11,
+};
+
+/** Whether the user has authorised the cloud resume. As long as that can't be learnt, the answer is no. */
+export async function getAuthorizeStatus(): Promise<boolean> {
+  try {
+    const { data: userId } = await HostUserInfoPlugin.getUserId();
+    if (typeof userId !== "string") return false;
+    const { success, data } = await ResumeService.checkAuthorizeStatus({ orderNo: userId });
+    return success === true && data === true;
+  } catch (error) {
+    reportError(error);
+    return false;
+  }
+}
+
+/**
+ * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event
+ * "authorize_callback_notification" brings the outcome to all pages: only who holds the token that this gives may
+ * act on it. Null when nothing was started.
+ */
+export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
+  const { data: userId } = await HostUserInfoPlugin.getUserId();
+  if (typeof userId !== "string") return null;
+  const { data: isInstalled } = await AppUtil.isAliPayInstalled();
+  if (isInstalled !== true) {
+    UKToast.show("您未安装支付宝，暂无法授权哦～", page);
+    return null;
+  }
+  const onceToken = `${userId}${Date.now()}`;
+  AuthorizePlugin.startAuthorize(onceToken, scene).catch(reportError);
+  return onceToken;
+}
+
+/** The authorised cloud resume, compared with the resume. */
+export async function getCloudResume(onceToken: string) {
+  const { data } = await HostUserInfoPlugin.getUserId();
+  const userId = typeof data === "string" ? data : "";
+  return ResumeService.getCloudResume({ aliUserId: userId, encryptedData: onceToken, userId });
+}
+
+/** The cloud resume names another person: only real-name certification can change who the user is. */
+export function showIdentityDialog({ authResidueTime, authResiduePrompt }: DiffInfoEntity, page: PageContext): void {
+  UKDialog.show(
+    {
+      title: "身份信息确认",
+      message: "云简历身份信息与简历身份信息不同，请通过平台实名认证修改个人简历",
+      confirmTitle: "实名认证",
+      cancelTitle: "取消",
+      onConfirm: () =>
+        authResidueTime === 0 ? UKToast.show(authResiduePrompt, page) : openCertificationToModifyBaseInfo(),
+    },
+    page,
+  );
+}
+
+export function openCertificationToModifyBaseInfo(): void {
+  MrvPageRouter.open("USER_CERTIFICATION", { isModifyBaseInfo: true }).catch(reportError);
+}

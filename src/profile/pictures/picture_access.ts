@@ -1,0 +1,23 @@
+import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
+import { jsonToMapWithStringKey } from "#json/json_safety";
+import { UKToast } from "#kit/toast";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+
+const permission = "permissionStorageWrite";
+
+/**
+ * Whether the host may show the phone's pictures. Android asks the user when it may not: the event
+ * "request_permission_callback" with "permissionName" "READ_EXTERNAL_STORAGE" then tells that it may now.
+ */
+export async function hasPictureAccess(page: PageContext): Promise<boolean> {
+  if (isIOS()) return true;
+  const { isSuccess, data } = await HostPermissionManagerPlugin.appPermissionIssuccess(permission);
+  const { permissionname, permissionissuccess } = jsonToMapWithStringKey(data);
+  if (!isSuccess || permissionname !== permission) return false;
+  if (permissionissuccess === "1") return true;
+  UKToast.show("请打开权限", page);
+  HostPermissionManagerPlugin.appPermissionRequest(permission).catch(reportError);
+  return false;
+}

@@ -1,0 +1,54 @@
+import { SelectPicturePlugin } from "#bridge/media_plugins";
+import { NotificationCenter } from "#bridge/notification_center";
+import { jsonToBool, jsonToList } from "#json/json_safety";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { UserImagesBean } from "../records";
+import { hasPictureAccess } from "./picture_access";
+
+/** Lets the user pick pictures in the host, which uploads them and hands them over. */
+export class PicturePicker extends UKSafeChangeNotifier {
+  /** What the user wanted to pick when the host had to ask for access first. */
+  #openChoice: (() => Promise<unknown>) | null = null;
+
+  constructor(
+    private readonly page: PageContext,
+    /** Gets at least one picture, for the avatar exactly one. */
+    private readonly onPicked: (pictures: UserImagesBean[], isSelectHeader: boolean) => void,
+  ) {
+    super();
+  }
+
+  init(): void {
+    this.addRemover(
+      NotificationCenter.addEventListener("select_picture_callback", (_, { imgUrls, isSelectHeader }) => {
+        const pictures = jsonToList(imgUrls).map((picture) => UserImagesBean.fromJson(picture));
+        if (pictures.length > 0) this.onPicked(pictures, jsonToBool(isSelectHeader));
+      }),
+    );
+    this.addRemover(
+      NotificationCenter.addEventListener("request_permission_callback", (_, { permissionName }) => {
+        if (permissionName === "READ_EXTERNAL_STORAGE") this.#open();
+      }),
+    );
+  }
+
+  pickAvatar(): Promise<void> {
+    return this.#pick(() => SelectPicturePlugin.startSelectHeaderPicture());
+  }
+
+  pickPictures(count: number): Promise<void> {
+    return this.#pick(() => SelectPicturePlugin.startSelectPicture(count));
+  }
+
+  async #pick(openChoice: () => Promise<unknown>): Promise<void> {
+    this.#openChoice = openChoice;
+    if (await hasPictureAccess(this.page)) this.#open();
+  }
+
+  #open(): void {
+    this.#openChoice?.().catch(reportError);
+    this.#openChoice = null;
+  }
+}

@@ -1,0 +1,108 @@
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { DialogUtil } from "#kit/dialog_util";
+import { FinishedButton } from "#kit/form/finished_button";
+import { SheetFrame } from "#kit/form/sheet_frame";
+import { useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackerEvent } from "#tracking/tracker_event";
+import type { UserImagesBean } from "../records";
+import { AddPicture } from "./add_picture";
+import { PicturePicker } from "./picture_picker";
+import { showPicturePreviewDialog } from "./picture_preview_dialog";
+import css from "./picture_select_dialog.module.css";
+import { PictureSelectNotifier } from "./picture_select_notifier";
+
+const mostPictures = 9;
+/** The host may hand over more pictures than were asked for; the sheet shows three rows of them. */
+const mostTiles = 12;
+
+interface Options {
+  headImg: string | null;
+  /** The resume's own list: the sheet works on it. */
+  userImages: UserImagesBean[];
+  /** Runs whenever the sheet closes. */
+  onClose: () => void;
+}
+
+interface Props {
+  notifier: PictureSelectNotifier;
+  picker: PicturePicker;
+}
+
+/** Changes the avatar and the photos of the resume; each change is saved at once. */
+export async function showPictureSelectDialog(options: Options, page: PageContext): Promise<void> {
+  const notifier = new PictureSelectNotifier(options.headImg, options.userImages, page);
+  const picker = new PicturePicker(page, (pictures, isSelectHeader) => {
+    if (isSelectHeader) void notifier.setHeadImg(pictures[0]?.imageMax ?? null);
+    else notifier.addPicture(pictures);
+  });
+  picker.init();
+  const sheet = () => <PictureSelectDialog notifier={notifier} picker={picker} />;
+  await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
+  picker.dispose();
+  await notifier.settled();
+  notifier.dispose();
+  options.onClose();
+}
+
+function PictureSelectDialog({ notifier, picker }: Props) {
+  useNotifier(notifier);
+  const pickAvatar = useOpening(() => picker.pickAvatar());
+  return (
+    <SheetFrame
+      title="我的头像"
+      closePositionId="822316081419"
+      footer={<FinishedButton text="完成" positionId="822316081424" />}
+    >
+      <p class={css.note}>真实的头像更受雇主信任</p>
+      <button type="button" class={css.avatar} aria-label="更换头像" onClick={pickAvatar}>
+        {notifier.headImg ? (
+          <UKCachedNetworkImage class={css.face} url={notifier.headImg} eager />
+        ) : (
+          <AssetImage class={css.face} name="images/mine/mine_defaut_head_icon.png" />
+        )}
+        <AssetImage class={css.plus} name="images/mine/resume_add_head_icon.png" />
+      </button>
+      <h3 class={css.title}>个人形象照</h3>
+      <p class={css.note}>上传形象照录取率更高哦！</p>
+      <PictureGrid notifier={notifier} picker={picker} />
+    </SheetFrame>
+  );
+}
+
+function PictureGrid({ notifier, picker }: Props) {
+  const { userImages } = notifier;
+  const room = mostPictures - userImages.length;
+  const pick = useOpening(() => picker.pickPictures(room));
+  return (
+    <div class={css.grid}>
+      {userImages.slice(0, mostTiles).map((picture, index) => (
+        <PictureTile key={picture.userImageId ?? index} picture={picture} notifier={notifier} />
+      ))}
+      {room > 0 && <AddPicture class={css.picture} positionId="822316081418" onTap={pick} />}
+    </div>
+  );
+}
+
+const deleteEvent = new TrackerEvent({ positionId: "822316081420" });
+
+function PictureTile({ picture, notifier }: { picture: UserImagesBean; notifier: PictureSelectNotifier }) {
+  const page = usePageContext();
+  const url = picture.imageMax ?? "";
+  const preview = () => showPicturePreviewDialog({ url, setHeadImg: (chosen) => notifier.setHeadImg(chosen) }, page);
+  return (
+    <div class={css.tile} aria-busy={notifier.isSaving(picture)}>
+      <button type="button" class={css.picture} aria-label="查看照片" onClick={preview}>
+        <UKCachedNetworkImage url={url} eager />
+      </button>
+      <TrackerContainer event={deleteEvent} onTap={() => notifier.deletePicture(picture)} class={css.delete}>
+        <button type="button" aria-label="删除照片">
+          <AssetImage name="images/mine/resume_delete_image_icon.png" />
+        </button>
+      </TrackerContainer>
+    </div>
+  );
+}

@@ -1,0 +1,56 @@
+import { AccountInfo } from "#bridge/account_info";
+import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { saveAndTell } from "#kit/form/save_and_tell";
+import { SavingNotifier } from "#kit/form/saving_notifier";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import type { UserImagesBean } from "../records";
+import { ResumeService } from "../service";
+import { saveAvatar } from "./save_avatar";
+
+/** The avatar and the photos of a resume, or of an application, while the user changes them. */
+export class PictureSelectNotifier extends SavingNotifier {
+  constructor(
+    public headImg: string | null,
+    /** The caller's own list: it is changed in place. */
+    readonly userImages: UserImagesBean[],
+    private readonly page: PageContext,
+  ) {
+    super();
+  }
+
+  /** Adds pictures that the host has uploaded. */
+  addPicture(pictures: readonly UserImagesBean[]): void {
+    this.userImages.push(...pictures);
+    this.safetyNotifyListeners();
+  }
+
+  /** Removes the placeholders of pictures that were still being uploaded. */
+  removeAllLoadingGif(): void {
+    this.#remove(({ deleteIconVisible }) => deleteIconVisible === false);
+  }
+
+  deletePicture(picture: UserImagesBean): Promise<void> {
+    const { userImageId } = picture;
+    return this.save(picture, async () => {
+      const remove = () => ResumeService.deletePicture(String(userImageId ?? ""));
+      const answer = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
+      if (answer?.success === true) this.#remove((other) => other.userImageId === userImageId);
+    });
+  }
+
+  async setHeadImg(url: string | null): Promise<void> {
+    if (!url) return; // saving it would take the avatar away
+    await this.save(url, async () => {
+      if (!(await saveAvatar(url, this.page))) return;
+      this.headImg = url;
+      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ headImg: url })).catch(reportError);
+    });
+  }
+
+  #remove(isGone: (picture: UserImagesBean) => boolean): void {
+    const kept = this.userImages.filter((picture) => !isGone(picture));
+    this.userImages.splice(0, this.userImages.length, ...kept);
+    this.safetyNotifyListeners();
+  }
+}
