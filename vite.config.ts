@@ -16,6 +16,9 @@ function artwork(): Plugin {
   };
 }
 
+/** The engines of the oldest phones; src/platform/older_web_views.ts supplies the functions that these lack. */
+const lowestWebViews = ["chrome88", "safari15"];
+
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
@@ -25,6 +28,7 @@ export default defineConfig(({ mode }) => {
       publicDir: false,
       plugins: [designUnits()],
       build: {
+        target: lowestWebViews,
         outDir: "dist_host",
         assetsDir: "host/assets",
         reportCompressedSize: false,
@@ -38,7 +42,7 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     plugins: [designUnits(), artwork(), standInHost()],
     build: {
-      target: "es2020",
+      target: lowestWebViews,
       assetsInlineLimit: 2048,
       reportCompressedSize: false,
       rolldownOptions: { checks },

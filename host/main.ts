@@ -1,3 +1,4 @@
+import "#platform/older_web_views";
 import { showControls } from "./controls";
 import { find, make } from "./dom";
 import { accompanyJobPage } from "./job_page";
@@ -31,9 +32,14 @@ requests.onmessage = ({ data }) => {
   host.log.add("request", name, form, { answer, hasFailed });
 };
 
-await host.setNetwork(host.settings.network);
-// The gallery is the module with a page for each widget of the kit.
-const isGallery = new URLSearchParams(location.search).has("gallery");
-find("#phone").prepend(make("iframe", { src: isGallery ? "/host/gallery/" : "/", id: "module" }));
-const { page } = host.settings;
-if (page) await host.open(page.name, page.arguments);
+/** Loads the module into the phone, and opens the page that the address names. */
+async function loadModule(): Promise<void> {
+  await host.setNetwork(host.settings.network);
+  // The gallery is the module with a page for each widget of the kit.
+  const isGallery = new URLSearchParams(location.search).has("gallery");
+  find("#phone").prepend(make("iframe", { src: isGallery ? "/host/gallery/" : "/", id: "module" }));
+  const { page } = host.settings;
+  if (page) await host.open(page.name, page.arguments);
+}
+
+loadModule();

@@ -1,3 +1,4 @@
+import "#platform/older_web_views";
 import { isDebugMode } from "#app/app_mode";
 import { guardAgainstCrashes } from "#app/crash_guard";
 import { HostOvix } from "#app/frame_rate_monitor";
