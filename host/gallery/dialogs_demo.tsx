@@ -6,7 +6,6 @@ import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
 import type { Layer } from "#platform/overlay";
 import { usePageContext } from "#platform/page_context";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./dialogs_demo.module.css";
 
@@ -24,7 +23,7 @@ export function DialogsDemo() {
         title: "友情提示",
         message,
         confirmTitle: "确定",
-        confirmEvent: new TrackerEvent({ positionId: "815528772245" }),
+        confirmEvent: { positionId: "815528772245" },
         onConfirm: () => setAnswer((old) => `${old}确`),
         cancelTitle: "点错了",
         onCancel: () => setAnswer((old) => `${old}错`),

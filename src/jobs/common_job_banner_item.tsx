@@ -3,7 +3,6 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./common_job_banner_item.module.css";
 import type { JobSquareBannerEntity } from "./component_records";
 
@@ -22,7 +21,7 @@ export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
     super();
     this.banners = banners.slice(0, mostBanners);
     const [first] = banners;
-    if (first) HostTrackerPlugin.addExposure(new TrackerEvent({ pointId, moduleData: first }));
+    if (first) HostTrackerPlugin.addExposure({ pointId, moduleData: first });
   }
 
   protected override createChildWidget() {
@@ -36,8 +35,7 @@ interface Props {
 }
 
 export function CommonJobBannerItemView({ banners, position }: Props) {
-  const eventOf = (index: number) =>
-    new TrackerEvent({ pointId, moduleData: banners[index], distinctFields: { index } });
+  const eventOf = (index: number) => ({ pointId, moduleData: banners[index], distinctFields: { index } });
   const open = (banner: JobSquareBannerEntity, index: number) => {
     HostTrackerPlugin.addClick(eventOf(index));
     void MrvPageRouter.openByUniversalJump(banner);

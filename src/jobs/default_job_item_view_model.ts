@@ -3,7 +3,7 @@ import type { JsonMap } from "#json/json_safety";
 import { assetUrl } from "#kit/asset_image";
 import { du } from "#kit/screen_util";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { click, TrackerEvent, type TrackerEventOptions } from "#tracking/tracker_event";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { type JobLabels, labelsOf } from "./job_labels";
 import type { JobEntity } from "./job_records";
 import type { LabelRecommend } from "./label_records";
@@ -30,7 +30,7 @@ export class DefaultJobItemViewModel {
   /** Fills the card in place of white. */
   gradient: string | null = null;
   /** Reports when the user sees the card and taps it. */
-  trackerEvent: TrackerEvent | null = null;
+  trackerEvent: TrackerEventOptions | null = null;
   onTap: () => void;
 
   /** The line above the title, and a tint behind it. */
@@ -65,7 +65,7 @@ export class DefaultJobItemViewModel {
   ) {
     const job = jobEntity;
     if (tracking.positionId) {
-      this.trackerEvent = new TrackerEvent({ source: true, moduleData: job, listTag: 1, ...tracking });
+      this.trackerEvent = { source: true, moduleData: job, listTag: 1, ...tracking };
     }
     this.onTap = () => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId });
     this.title = job.title ?? "";
@@ -103,14 +103,11 @@ export class DefaultJobItemViewModel {
 
   #openRanking({ tagType, jumpKey, param }: LabelRecommend): void {
     const remark: JsonMap = { rankOne: String(tagType), rankClick: "1" };
-    HostTrackerPlugin.addEvent(
-      new TrackerEvent({
-        positionId: rankingPositionId,
-        type: click,
-        moduleData: this.trackerEvent?.moduleData,
-        remark: JSON.stringify(remark),
-      }),
-    );
+    HostTrackerPlugin.addClick({
+      positionId: rankingPositionId,
+      moduleData: this.trackerEvent?.moduleData,
+      remark: JSON.stringify(remark),
+    });
     void MrvPageRouter.openByUniversalJump({ jumpKey, param, jumpParam: null });
   }
 }

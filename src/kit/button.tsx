@@ -1,4 +1,5 @@
 import type { ComponentChildren, CSSProperties } from "preact";
+import { takeTap } from "#platform/taps";
 import css from "./button.module.css";
 import { useSingleAction } from "./single_action";
 
@@ -20,8 +21,9 @@ export function UKBaseButton({
   children,
 }: Props & { children: ComponentChildren }) {
   const { run } = useSingleAction(() => onTap?.());
+  const tap = (click: MouseEvent) => takeTap(click) && void run();
   return (
-    <button type="button" class={`${css.base} ${extra}`} style={style} disabled={!isEnabled} onClick={run}>
+    <button type="button" class={`${css.base} ${extra}`} style={style} disabled={!isEnabled} onClick={onTap && tap}>
       {children}
     </button>
   );

@@ -1,11 +1,10 @@
-import { useEffect, useMemo, useRef, useState } from "preact/hooks";
+import { useEffect, useRef, useState } from "preact/hooks";
 import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?url";
 import { jsonToMapWithStringKey } from "#json/json_safety";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
 import css from "./push_tips_widget.module.css";
@@ -30,10 +29,6 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const [isVisible, setIsVisible] = useState(false);
   const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
   const latestQuestion = useRef(0);
-  const [buttonEvent, closeEvent] = useMemo(
-    () => ["817213700000", "817213710000"].map((positionId) => new TrackerEvent({ positionId, remark: tipsKey })),
-    [tipsKey],
-  );
 
   const askIfVisible = async () => {
     const question = ++latestQuestion.current;
@@ -64,10 +59,10 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
     <div class={`${css.banner} ${isDark ? css.dark : ""}`}>
       <AssetImage class={css.icon} name="images/permission/push_tips_icon.png" />
       <span class={css.content}>{content}</span>
-      <TrackerContainer class={css.button} event={buttonEvent} onTap={openSettings}>
+      <TrackerContainer class={css.button} event={{ positionId: "817213700000", remark: tipsKey }} onTap={openSettings}>
         <AssetImage name="images/permission/push_tips_button_icon.png" />
       </TrackerContainer>
-      <TrackerContainer class={css.close} event={closeEvent} onTap={close}>
+      <TrackerContainer class={css.close} event={{ positionId: "817213710000", remark: tipsKey }} onTap={close}>
         <CustomIcon glyph={closeGlyph} size="16px" />
       </TrackerContainer>
     </div>

@@ -3,7 +3,7 @@ import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
-import type { TrackerEvent } from "#tracking/tracker_event";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { UKButton } from "./button";
 import { DialogUtil } from "./dialog_util";
 import { CustomIcon } from "./icon";
@@ -14,12 +14,12 @@ interface UKDialogContent {
   message?: string | null;
   confirmTitle: string;
   /** Tells of the green button's exposure and tap. */
-  confirmEvent?: TrackerEvent;
+  confirmEvent?: TrackerEventOptions;
   /** Runs when the dialog is gone, so it may open the next page or dialog. */
   onConfirm?: () => void;
   /** There is a grey button only with a title. */
   cancelTitle?: string;
-  cancelEvent?: TrackerEvent;
+  cancelEvent?: TrackerEventOptions;
   onCancel?: () => void;
   showClose?: boolean;
 }
@@ -33,7 +33,7 @@ export const UKDialog = {
 };
 
 function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
-  const close = (event?: TrackerEvent, action?: () => void) => {
+  const close = (event?: TrackerEventOptions, action?: () => void) => {
     if (!layer.isOpen) return; // a second tap
     if (event) HostTrackerPlugin.addClick(event);
     layer.close();

@@ -2,24 +2,22 @@ import { FFiBridgePlugin } from "#bridge/ffi_bridge_plugin";
 import { HostBridgePlugin, type NativeBridgeResponse } from "#bridge/host_bridge_plugin";
 import type { JsonMap } from "#json/json_safety";
 import { isIOS } from "#platform/device";
-import { click, exposure, type TrackerEvent } from "./tracker_event";
+import { click, exposure, TrackerEvent, type TrackerEventOptions } from "./tracker_event";
 
 export const HostTrackerPlugin = {
   /** Hands an event to the host's collector. A lost one is lost. */
-  addEvent(event: TrackerEvent): void {
-    const map = event.toJson();
+  addEvent(event: TrackerEventOptions): void {
+    const map = new TrackerEvent(event).toJson();
     if (isIOS()) FFiBridgePlugin.invoke(JSON.stringify(map));
     else HostBridgePlugin.invokeMethod("tracker", map).catch(() => {});
   },
 
-  addExposure(event: TrackerEvent): void {
-    event.type = exposure;
-    this.addEvent(event);
+  addExposure(event: TrackerEventOptions): void {
+    this.addEvent({ ...event, type: exposure });
   },
 
-  addClick(event: TrackerEvent): void {
-    event.type = click;
-    this.addEvent(event);
+  addClick(event: TrackerEventOptions): void {
+    this.addEvent({ ...event, type: click });
   },
 
   /** Lets the host check an event against its collector. */

@@ -3,7 +3,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext, PageContextProvider } from "#platform/page_context";
 import { TrackerContainer } from "./tracker_container";
-import { TrackerEvent } from "./tracker_event";
 
 let page: PageContext;
 let host: ReturnType<typeof fakeHost>;
@@ -42,7 +41,7 @@ async function show(props: Parameters<typeof TrackerContainer>[0]) {
 const types = () => host.argumentsOf("tracker").map((event) => (event as { type: number }).type);
 
 test("an event is sent each time its view comes into sight, at most once a second", async () => {
-  await show({ event: new TrackerEvent({ positionId: "100010011002" }) });
+  await show({ event: { positionId: "100010011002" } });
   const steps: [action: () => void, exposures: number][] = [
     [() => scrollTo(0.05), 0],
     [() => scrollTo(0.15), 1],
@@ -73,11 +72,31 @@ test.each([
   ["a position and no opinion", "100010011002", () => null, [1, 2, 1]],
 ])("an event with %s", async (_, positionId, canExpose, expected) => {
   const onTap = vi.fn();
-  await show({ event: new TrackerEvent({ positionId }), canExpose, onTap });
+  await show({ event: { positionId }, canExpose, onTap });
   scrollTo(1);
   (target as HTMLElement).click();
   vi.advanceTimersByTime(1000);
   page.tell("onPageShow");
   expect(types()).toEqual(expected);
   expect(onTap).toHaveBeenCalledOnce();
+});
+
+test("a tracked button on a tracked card takes the tap alone, and whoever only listens still hears of it", () => {
+  const taps: string[] = [];
+  const root = document.createElement("div");
+  const tap = (name: string) => () => void taps.push(name);
+  render(
+    <PageContextProvider value={page}>
+      <section onClick={tap("sheet")}>
+        <TrackerContainer onTap={tap("card")}>
+          <TrackerContainer event={{ positionId: "1" }}>
+            <TrackerContainer onTap={tap("button")} class="button" />
+          </TrackerContainer>
+        </TrackerContainer>
+      </section>
+    </PageContextProvider>,
+    root,
+  );
+  root.querySelector<HTMLElement>(".button")?.click();
+  expect(taps).toEqual(["button", "sheet"]);
 });

@@ -2,9 +2,10 @@ import type { ComponentChildren, CSSProperties } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
+import { takeTap } from "#platform/taps";
 import { useVisibility } from "#platform/visibility";
 import { HostTrackerPlugin } from "./host_tracker_plugin";
-import type { TrackerEvent } from "./tracker_event";
+import { positionOf, TrackerEvent, type TrackerEventOptions } from "./tracker_event";
 
 const visibleFrom = 0.1;
 const exposureInterval = 1000;
@@ -18,7 +19,9 @@ export const MRVTrackConfig = {
 export const trackedEvents = new WeakMap<Element, TrackerEvent>();
 
 interface Props {
-  event?: TrackerEvent | null;
+  /** What is reported; a new object at each drawing reports nothing anew. */
+  event?: TrackerEventOptions | null;
+  /** Takes the tap alone: a tracked card around this element isn't tapped too. */
   onTap?: () => void;
   /** Decides about exposures in place of the rule that an event needs a position id. */
   canExpose?: () => boolean | null;
@@ -37,7 +40,7 @@ export function TrackerContainer({ event, onTap, canExpose, children, ...attribu
     const now = Date.now();
     if (!event || now - state.lastAttempt < exposureInterval) return;
     state.lastAttempt = now;
-    if (canExpose?.() ?? Boolean(event.positionId)) HostTrackerPlugin.addExposure(event);
+    if (canExpose?.() ?? Boolean(positionOf(event))) HostTrackerPlugin.addExposure(event);
   };
   const exposeAgain = () => {
     if (state.isVisible && page.isShown) expose();
@@ -49,16 +52,18 @@ export function TrackerContainer({ event, onTap, canExpose, children, ...attribu
     state.isVisible = isVisible;
   });
   usePageObserver({ onPageShow: exposeAgain, onForeground: exposeAgain });
+  const inspected = MRVTrackConfig.isDebug && isIOS() && event;
   useEffect(() => {
-    if (MRVTrackConfig.isDebug && isIOS() && element.current && event) trackedEvents.set(element.current, event);
-  }, [event]);
+    if (element.current && inspected) trackedEvents.set(element.current, new TrackerEvent(inspected));
+  }, [inspected]);
 
-  const tap = () => {
-    if (event?.positionId) HostTrackerPlugin.addClick(event);
+  const tap = (click: MouseEvent) => {
+    if (!takeTap(click)) return;
+    if (event && positionOf(event)) HostTrackerPlugin.addClick(event);
     onTap?.();
   };
   return (
-    <div ref={element} onClick={onTap && tap} {...attributes}>
+    <div ref={element} onClick={onTap && tap} data-tap={onTap ? "" : undefined} {...attributes}>
       {children}
     </div>
   );

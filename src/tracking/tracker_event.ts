@@ -68,40 +68,37 @@ export interface TrackerEventOptions {
   distinctFields?: JsonMap | null;
 }
 
+/** The event's own position, else the one that the server gave the record. */
+export function positionOf({ positionId, moduleData }: TrackerEventOptions): string | null {
+  return positionId || moduleData?.dataPoint?.[0]?.positionId || (positionId ?? null);
+}
+
 const optionalKeys = ["pointId", "remark", "tracking", "trackingSource", "pageArgs"] as const;
 
 /** What the user saw or tapped, as the host's collector takes it. */
 export class TrackerEvent {
-  positionId: string | null;
-  type: number;
-  distinctFields: JsonMap | null;
+  readonly positionId: string | null;
+  readonly distinctFields: JsonMap | null;
   readonly #options: TrackerEventOptions;
 
   constructor(options: TrackerEventOptions) {
     this.#options = options;
-    this.type = options.type ?? exposure;
-    this.positionId = options.positionId ?? null;
-    this.distinctFields = options.distinctFields ?? null;
-    const dataPoint = options.moduleData?.dataPoint?.[0];
-    if (!dataPoint) return;
-    const fields = jsonToMapWithStringKeyNullable(parseJson(dataPoint.distinctFields));
-    this.distinctFields = { ...this.distinctFields, ...fields };
-    this.positionId ||= dataPoint.positionId || this.positionId;
-  }
-
-  get moduleData(): TrackerModuleDataMixin | null {
-    return this.#options.moduleData ?? null;
+    this.positionId = positionOf(options);
+    const { distinctFields = null, moduleData } = options;
+    const dataPoint = moduleData?.dataPoint?.[0];
+    const fields = dataPoint && jsonToMapWithStringKeyNullable(parseJson(dataPoint.distinctFields));
+    this.distinctFields = dataPoint ? { ...distinctFields, ...fields } : distinctFields;
   }
 
   toJson(): JsonMap {
     const map: JsonMap = { positionId: this.positionId };
     for (const key of optionalKeys) addPresent(map, key, this.#options[key]);
     map.source = this.#options.source ?? false;
-    map.type = this.type;
-    if (this.moduleData) {
-      const moduleData = moduleDataToJson(this.moduleData);
-      if (isUniversalJumpModel(this.moduleData)) moduleData.source = true;
-      Object.assign(map, moduleData);
+    map.type = this.#options.type ?? exposure;
+    const { moduleData } = this.#options;
+    if (moduleData) {
+      Object.assign(map, moduleDataToJson(moduleData));
+      if (isUniversalJumpModel(moduleData)) map.source = true;
     }
     addPresent(map, "listTag", this.#options.listTag);
     addPresent(map, "distinctFields", this.distinctFields);

@@ -1,6 +1,5 @@
 import { useState } from "preact/hooks";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { useSingleAction } from "../single_action";
 import css from "./customize_switch_button.module.css";
 
@@ -17,13 +16,12 @@ interface Props {
 /** An on/off switch. */
 export function CustomizeSwitchButton({ value, onChanged, height = "26px", label }: Props) {
   const [isOn, setIsOn] = useState(value);
-  const [event] = useState(() => new TrackerEvent({ positionId: "822316131436" }));
   const { run: toggle } = useSingleAction(async () => {
     setIsOn(!isOn);
     if ((await onChanged(!isOn)) === false) setIsOn(isOn);
   });
   return (
-    <TrackerContainer event={event} onTap={toggle}>
+    <TrackerContainer event={{ positionId: "822316131436" }} onTap={toggle}>
       <button type="button" class={css.track} style={{ height }} role="switch" aria-checked={isOn} aria-label={label} />
     </TrackerContainer>
   );

@@ -1,6 +1,4 @@
-import { useMemo } from "preact/hooks";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { ActivityIndicator } from "../activity_indicator";
 import { useClose } from "../dialog_util";
 import { useSingleAction } from "../single_action";
@@ -22,9 +20,8 @@ export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Pr
     hideKeyboard(); // what an input method still composes becomes part of the text
     return onTap ? onTap() : close();
   });
-  const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
   return (
-    <TrackerContainer event={event} onTap={isEnabled && !isRunning ? run : undefined}>
+    <TrackerContainer event={{ positionId }} onTap={isEnabled && !isRunning ? run : undefined}>
       <button type="button" class={css.button} aria-disabled={!isEnabled} aria-busy={isRunning}>
         {isRunning && (
           <i class={css.indicator}>

@@ -1,8 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { useMemo } from "preact/hooks";
 import closeGlyph from "#images/iconfont/58921_close.svg?url";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { useClose } from "../dialog_util";
 import { CustomIcon } from "../icon";
 import { hideKeyboard } from "../text_field";
@@ -53,13 +51,12 @@ interface CloseGlyphProps {
 /** Closes the sheet or dialog that it stands in. */
 export function CloseGlyph({ onClose, positionId, class: extra = "" }: CloseGlyphProps) {
   const close = useClose();
-  const event = useMemo(() => (positionId ? new TrackerEvent({ positionId }) : null), [positionId]);
   const tap = () => {
     onClose?.();
     close();
   };
   return (
-    <TrackerContainer event={event} onTap={tap} class={`${css.close} ${extra}`}>
+    <TrackerContainer event={{ positionId }} onTap={tap} class={`${css.close} ${extra}`}>
       <button type="button" aria-label="关闭">
         <CustomIcon glyph={closeGlyph} size="16px" />
       </button>

@@ -10,7 +10,6 @@ import { CloseGlyph } from "#kit/form/sheet_frame";
 import { useSingleAction } from "#kit/single_action";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import type { DiffResumeEntity } from "../records";
 import { ResumeService } from "../service";
 import css from "./sync_resume_confirm_dialog.module.css";
@@ -80,7 +79,6 @@ interface RowProps {
 function DifferenceRow({ row, positionId, onChanged }: RowProps) {
   const page = usePageContext();
   const [isConfirmed, setConfirmed] = useState(row.confirmed);
-  const [event] = useState(() => new TrackerEvent({ positionId }));
   const { run: confirm } = useSingleAction(async () => {
     if (row.confirmed) return;
     const answer = await takeOver([row], page);
@@ -97,7 +95,7 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
         <small>替换为</small>
       </p>
       <p class={css.third}>{shownValue(row, row.thirdValue)}</p>
-      <TrackerContainer event={event} onTap={confirm} class={css.confirm}>
+      <TrackerContainer event={{ positionId }} onTap={confirm} class={css.confirm}>
         <UKBaseButton class={isConfirmed ? css.confirmed : css.unconfirmed}>
           {isConfirmed ? "已确认" : "确认"}
         </UKBaseButton>

@@ -1,7 +1,5 @@
-import { useState } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./add_picture.module.css";
 
 interface Props {
@@ -13,9 +11,8 @@ interface Props {
 
 /** The tile after the pictures that adds one. */
 export function AddPicture({ positionId, onTap, class: extra }: Props) {
-  const [event] = useState(() => new TrackerEvent({ positionId }));
   return (
-    <TrackerContainer event={event} onTap={onTap} class={extra}>
+    <TrackerContainer event={{ positionId }} onTap={onTap} class={extra}>
       <button type="button" class={css.tile} aria-label="添加照片">
         <AssetImage name="images/mine/resume_add_icon.png" />
       </button>

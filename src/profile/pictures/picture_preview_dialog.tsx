@@ -9,7 +9,6 @@ import { StatusBarUtil } from "#kit/status_bar_util";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./picture_preview_dialog.module.css";
 
 interface Props {
@@ -26,7 +25,7 @@ export function showPicturePreviewDialog(options: Props, page: PageContext): Pro
   });
 }
 
-const event = new TrackerEvent({ positionId: "822316081423" });
+const event = { positionId: "822316081423" };
 
 function PicturePreviewDialog({ url, setHeadImg }: Props) {
   const close = useClose();

@@ -7,7 +7,6 @@ import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import type { UserImagesBean } from "../records";
 import { AddPicture } from "./add_picture";
 import { PicturePicker } from "./picture_picker";
@@ -87,8 +86,6 @@ function PictureGrid({ notifier, picker }: Props) {
   );
 }
 
-const deleteEvent = new TrackerEvent({ positionId: "822316081420" });
-
 function PictureTile({ picture, notifier }: { picture: UserImagesBean; notifier: PictureSelectNotifier }) {
   const page = usePageContext();
   const url = picture.imageMax ?? "";
@@ -98,7 +95,11 @@ function PictureTile({ picture, notifier }: { picture: UserImagesBean; notifier:
       <button type="button" class={css.picture} aria-label="查看照片" onClick={preview}>
         <UKCachedNetworkImage url={url} eager />
       </button>
-      <TrackerContainer event={deleteEvent} onTap={() => notifier.deletePicture(picture)} class={css.delete}>
+      <TrackerContainer
+        event={{ positionId: "822316081420" }}
+        onTap={() => notifier.deletePicture(picture)}
+        class={css.delete}
+      >
         <button type="button" aria-label="删除照片">
           <AssetImage name="images/mine/resume_delete_image_icon.png" />
         </button>

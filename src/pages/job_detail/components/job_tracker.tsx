@@ -1,7 +1,6 @@
 import type { ComponentChildren, CSSProperties } from "preact";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../work_detail_page_notifier";
 
 interface Props {
@@ -17,5 +16,5 @@ interface Props {
 /** A part of a job's page that tells, with the job, when the user sees it and taps it. */
 export function JobTracker({ positionId, remark, ...container }: Props) {
   const { trackerEntity: moduleData } = useProvided(WorkDetailPageNotifier);
-  return <TrackerContainer event={new TrackerEvent({ positionId, remark, moduleData })} {...container} />;
+  return <TrackerContainer event={{ positionId, remark, moduleData }} {...container} />;
 }

@@ -4,7 +4,7 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerEvent, TrackerModuleData } from "#tracking/tracker_event";
+import { TrackerModuleData } from "#tracking/tracker_event";
 
 /** Where the host keeps how often and when the hint was shown, and when the user last swiped by himself. */
 const countKey = "job_switch_tip_count";
@@ -69,7 +69,7 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
     this.addTimeout(() => this.#show(this.showJobSwitchTip, this.showJobSwitchTip), peekDelay);
     this.addTimeout(() => this.#show(false), shownTime);
     const moduleData = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(this.partJobId()) });
-    HostTrackerPlugin.addEvent(new TrackerEvent({ positionId: hintPositionId, moduleData }));
+    HostTrackerPlugin.addEvent({ positionId: hintPositionId, moduleData });
   }
 
   #show(showJobSwitchTip: boolean, isPeeking = false): void {

@@ -2,7 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { useNotifier } from "#platform/change_notifier";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
 import type { SystemNoticeItemEntity } from "./records";
 import css from "./system_notice_item.module.css";
 
@@ -16,15 +16,15 @@ export class SystemNoticeItemViewModel extends UKBaseItemAdapter {
   }
 
   /** Made once the row knows its place. */
-  get trackerEvent(): TrackerEvent {
+  get trackerEvent(): TrackerEventOptions {
     const { messageId, sendPlanId, templateId } = this.data;
     const ids = Object.entries({ messageId, sendPlanId, templateId }).filter(([, id]) => id !== null);
-    return new TrackerEvent({
+    return {
       positionId: "815619331000",
       trackingSource: sendPlanId !== null || templateId !== null,
       tracking: JSON.stringify({ pulsarParams: JSON.stringify(Object.fromEntries(ids)) }),
       distinctFields: { index: this.index },
-    });
+    };
   }
 
   /** Opens what the notice is about; its dot goes at once. */

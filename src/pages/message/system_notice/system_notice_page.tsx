@@ -5,7 +5,6 @@ import { PushTipsWidget } from "#kit/push_tips_widget";
 import { useSingleAction } from "#kit/single_action";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { SystemNoticeListProvider } from "./system_notice_list_provider";
 import css from "./system_notice_page.module.css";
 
@@ -32,13 +31,11 @@ export function SystemNoticePage() {
   );
 }
 
-const allReadEvent = new TrackerEvent({ positionId: "815619340000" });
-
 function AllReadButton() {
   const list = useProvided(SystemNoticeListProvider);
   const { run: markAllRead } = useSingleAction(() => list.updateReadState("", true));
   return (
-    <TrackerContainer event={allReadEvent} class={css.allRead} onTap={markAllRead}>
+    <TrackerContainer event={{ positionId: "815619340000" }} class={css.allRead} onTap={markAllRead}>
       全部已读
     </TrackerContainer>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "preact/hooks";
+import { useEffect } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { UKBaseButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
@@ -11,7 +11,6 @@ import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { InformationCard } from "./information_card";
 import {
   type BaseInformationAlertOptions,
@@ -39,8 +38,6 @@ interface Props {
   options: BaseInformationAlertOptions;
   close: (result: "saved") => void;
 }
-
-const saveEvent = new TrackerEvent({ positionId: "822316091428" });
 
 function ResumeBaseInformationAlertView({ options, close }: Props) {
   const page = usePageContext();
@@ -75,7 +72,7 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
           />
         </div>
       )}
-      <TrackerContainer event={saveEvent} onTap={save} class={css.footer}>
+      <TrackerContainer event={{ positionId: "822316091428" }} onTap={save} class={css.footer}>
         <UKBaseButton class={`${css.save} ${provider.form.isComplete ? "" : css.incomplete}`}>保存</UKBaseButton>
       </TrackerContainer>
     </section>
@@ -84,10 +81,7 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
 
 function CloudResumeBanner({ provider }: { provider: ResumeBaseInformationAlertProvider }) {
   const { cloudResumeScene } = provider.options;
-  const event = useMemo(
-    () => new TrackerEvent({ positionId: "814216061416", remark: JSON.stringify({ cloudResumeScene }) }),
-    [cloudResumeScene],
-  );
+  const event = { positionId: "814216061416", remark: JSON.stringify({ cloudResumeScene }) };
   const start = useOpening(() => provider.cloudResume.startAuthorize(cloudResumeScene));
   return (
     <TrackerContainer event={event} onTap={start} class={css.banner}>

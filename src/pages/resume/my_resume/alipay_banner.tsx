@@ -1,9 +1,7 @@
-import { useMemo } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { useOpening } from "#kit/single_action";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./alipay_banner.module.css";
 import { MyResumeProvider } from "./my_resume_provider";
 
@@ -17,10 +15,7 @@ interface Props {
 /** Offers to fill the resume from the user's Alipay cloud resume. */
 export function AlipayBanner({ title, icon = "", scene }: Props) {
   const { cloudResume } = useProvided(MyResumeProvider);
-  const event = useMemo(
-    () => new TrackerEvent({ positionId: "822316180000", remark: JSON.stringify({ cloudResumeScene: scene }) }),
-    [scene],
-  );
+  const event = { positionId: "822316180000", remark: JSON.stringify({ cloudResumeScene: scene }) };
   const start = useOpening(() => cloudResume.startAuthorize(scene));
   return (
     <section class={css.banner}>

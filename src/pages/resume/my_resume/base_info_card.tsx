@@ -7,7 +7,6 @@ import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { AddPicture } from "#profile/pictures/add_picture";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./base_info_card.module.css";
 import { MissingTags } from "./missing_tags";
 import { MyResumeProvider } from "./my_resume_provider";
@@ -59,8 +58,6 @@ function PictureRow({ resume }: Props) {
   );
 }
 
-const nameEvent = new TrackerEvent({ positionId: "822316100000" });
-
 function NameRow({ resume }: Props) {
   const page = usePageContext();
   const { cloudResume, reload: onChanged } = useProvided(MyResumeProvider);
@@ -70,7 +67,7 @@ function NameRow({ resume }: Props) {
     void resumeSheets.baseInformation.open({ resume, isAuthorize, cloudResumeScene, onChanged }, page);
   };
   return (
-    <TrackerContainer event={nameEvent} onTap={open}>
+    <TrackerContainer event={{ positionId: "822316100000" }} onTap={open}>
       <button type="button" class={css.nameRow}>
         <span class={css.nameLine}>
           <strong class={css.name}>{resume.name || resume.displayName || "Nobbin"}</strong>

@@ -9,7 +9,6 @@ import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import css from "./part_job_exp_dialog.module.css";
 import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
 import { PracticeFields } from "./practice_fields";
@@ -68,11 +67,9 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
   );
 }
 
-const addEvent = new TrackerEvent({ positionId: "822316131437" });
-
 function AddButton({ onTap }: { onTap: () => void }) {
   return (
-    <TrackerContainer event={addEvent} onTap={onTap}>
+    <TrackerContainer event={{ positionId: "822316131437" }} onTap={onTap}>
       <button type="button" class={css.add}>
         <CustomIcon glyph={addGlyph} size="14px" />
         添加经历
@@ -81,11 +78,9 @@ function AddButton({ onTap }: { onTap: () => void }) {
   );
 }
 
-const deleteEvent = new TrackerEvent({ positionId: "822316131438" });
-
 function DeleteButton({ onTap }: { onTap: () => void }) {
   return (
-    <TrackerContainer event={deleteEvent} onTap={onTap}>
+    <TrackerContainer event={{ positionId: "822316131438" }} onTap={onTap}>
       <button type="button" class={css.delete}>
         删除
       </button>

@@ -3,7 +3,6 @@ import { list, record, text } from "#json/record";
 import { useNotifier } from "#platform/change_notifier";
 import { useOwned, useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { TrackerEvent } from "#tracking/tracker_event";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { Placeholder } from "../job_placeholder";
@@ -35,7 +34,7 @@ function RecommendHeaderComponent({ entity: tabs }: ComponentAnalyzeEntity<TabsB
         {tabs.map(({ name }, index) => (
           <TrackerContainer
             key={index}
-            event={hasList ? new TrackerEvent({ positionId, distinctFields: { listIndex: index } }) : null}
+            event={hasList ? { positionId, distinctFields: { listIndex: index } } : null}
             onTap={() => recommendations.selectTab(index)}
             class={`${css.tab} ${index === job.selectedTabIndex ? css.selected : ""}`}
           >
