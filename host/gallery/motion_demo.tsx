@@ -1,19 +1,23 @@
 import { useState } from "preact/hooks";
 import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
+import { Countdown } from "#kit/countdown";
 import { MarqueeContinuous } from "#kit/marquee_continuous";
 import { RollText } from "#kit/roll_text";
+import { CKTimeCountDowner } from "#kit/time_count_downer";
+import { useOwned } from "#platform/provide";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./demo_page.module.css";
 
 const cards = ["最后一张", "第四张", "第三张", "第二张", "第一张"];
 
-/** What moves by itself or with the finger: the card deck, the marquee, rolling digits. */
+/** What moves by itself or with the finger: the card deck, the marquee, rolling digits, a countdown. */
 export function MotionDemo() {
   const [controller] = useState(() => new UKCardSwiperController());
   const [log, setLog] = useState("");
   const [rollTime, setRollTime] = useState<number>();
+  const sale = useOwned(() => new CKTimeCountDowner(3725));
   return (
-    <DemoPage title="Card deck, marquee, digits">
+    <DemoPage title="Card deck, marquee, digits, countdown">
       <Samples title="Card deck">
         <div style={{ height: "260px", margin: "0 -16px", padding: "0 20px", overflow: "hidden" }}>
           <UKCardSwiper
@@ -43,6 +47,9 @@ export function MotionDemo() {
           <RollText text="1,280" height="46px" width="26px" rollTime={rollTime} />
         </div>
         <OpenRow title="Roll" onTap={() => setRollTime((rollTime ?? 2000) + 1)} />
+      </Samples>
+      <Samples title="Countdown">
+        距离结束还剩 <Countdown of={sale} />
       </Samples>
     </DemoPage>
   );
