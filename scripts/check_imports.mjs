@@ -5,7 +5,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
 
-const rooms = ["platform", "json", "bridge", "http", "tracking", "kit", "jobs", "profile", "pages", "app"];
+const rooms = ["platform", "json", "bridge", "http", "tracking", "kit", "jobs", "profile", "activity", "pages", "app"];
 const useNothing = ["platform", "json"];
 
 const src = fileURLToPath(new URL("../src/", import.meta.url));

@@ -1,6 +1,7 @@
 import { jumpFields } from "#bridge/mrv_page_router";
-import { boolOrNull, int, intOrNull, list, numOrNull, record, text, textOrNull } from "#json/record";
+import { boolOrNull, int, intOrNull, list, record, text, textOrNull } from "#json/record";
 import { trackingFields } from "#tracking/tracker_event";
+import { BannerEntity } from "./banner_entity";
 
 /** One picture of a banner card; a tap opens where it leads. */
 export class JobSquareBannerEntity extends record({
@@ -18,19 +19,7 @@ export class JobSquareBannerEntity extends record({
 }) {}
 
 /** A chosen job of the job square, shown as a picture with texts. */
-export class BoutiqueJobEntity extends record({
-  ...jumpFields,
-  ...trackingFields,
-  color: textOrNull,
-  coverImg: textOrNull,
-  groupId: numOrNull,
-  groupResourceId: numOrNull,
-  image: textOrNull,
-  salaryDesc: textOrNull,
-  subTitle: textOrNull,
-  tagDesc: textOrNull,
-  title: textOrNull,
-}) {}
+export class BoutiqueJobEntity extends record({ ...BannerEntity.fields, coverImg: textOrNull }) {}
 
 export class BoutiqueJobList extends record({
   pageNum: intOrNull,

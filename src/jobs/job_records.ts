@@ -80,7 +80,7 @@ export const jobFields = {
 };
 
 /** Jobs that are tracked under their own id, whatever the server sent for tracking. */
-const trackedAsJob = ({ partJobId }: { partJobId: number }) => ({ businessType: 1, businessId: partJobId });
+export const trackedAsJob = ({ partJobId }: { partJobId: number }) => ({ businessType: 1, businessId: partJobId });
 
 /** The job of an application. */
 export class PartJobEntity
