@@ -67,9 +67,9 @@ test("a first load that fails says so, under the bar with its way back, and can 
   await expect(page).toContainText("林小夏");
 
   await host.setNetwork("failing");
-  await host.post("editJobIntentionSuccess");
-  await expect(page).toContainText("服务器错误，请稍后重试");
+  await host.post("editJobIntentionSuccess"); // a reload that nobody asked for fails without a word
   await expect(page).toContainText("林小夏");
+  await expect(page).not.toContainText("服务器");
 });
 
 test.describe("logged out", () => {

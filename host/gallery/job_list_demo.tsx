@@ -5,13 +5,17 @@ import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
+import type { PageContext } from "#platform/page_context";
 import { jobEntity } from "./sample_jobs";
 
 const jobCount = 2000;
 
 class JobListProvider extends UKListViewProvider<JobItemRow> {
-  constructor(override readonly pageSize: number) {
-    super();
+  constructor(
+    page: PageContext,
+    override readonly pageSize: number,
+  ) {
+    super(page);
   }
 
   protected override async onRequest(): Promise<ListPage<JobItemRow>> {
@@ -29,7 +33,7 @@ class JobListProvider extends UKListViewProvider<JobItemRow> {
 export function JobListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
-      create={() => new JobListProvider(Number(params.pageSize ?? 20))}
+      create={(page) => new JobListProvider(page, Number(params.pageSize ?? 20))}
       frame={(content) => <PageFrame bar={<UKNavigationBar title="2,000 job cards" />}>{content}</PageFrame>}
     />
   );

@@ -1,10 +1,11 @@
 import type { RouteOption } from "#app/lazy_page";
-import { ToastErrorException } from "#http/base_response";
+import { ToastErrorException } from "#http/request_error";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
+import type { PageContext } from "#platform/page_context";
 import css from "./demo_page.module.css";
 
 class DemoRow extends UKBaseItemAdapter {
@@ -28,8 +29,11 @@ class DemoRow extends UKBaseItemAdapter {
 class DemoProvider extends UKListViewProvider<DemoRow> {
   #loads = 0;
 
-  constructor(private readonly pages: number) {
-    super();
+  constructor(
+    page: PageContext,
+    private readonly pages: number,
+  ) {
+    super(page);
   }
 
   protected override async onRequest(): Promise<ListPage<DemoRow>> {
@@ -46,7 +50,9 @@ class DemoProvider extends UKListViewProvider<DemoRow> {
 export function ListDemo({ option: { params } }: { option: RouteOption }) {
   return (
     <UKListView
-      create={() => Object.assign(new DemoProvider(Number(params.pages ?? 100)), { needsLogin: !!params.needsLogin })}
+      create={(page) =>
+        Object.assign(new DemoProvider(page, Number(params.pages ?? 100)), { needsLogin: !!params.needsLogin })
+      }
       frame={(content) => <PageFrame bar={<UKNavigationBar title="List" />}>{content}</PageFrame>}
       columns={Number(params.columns ?? 1)}
     />

@@ -8,8 +8,7 @@ const firstDebugEnvironment = 2;
 export async function isDebugMode(): Promise<boolean> {
   if (isAndroid()) return false;
   try {
-    const { data } = await AppUtil.getEnvironment();
-    return typeof data === "number" && data >= firstDebugEnvironment;
+    return ((await AppUtil.getEnvironment()) ?? 0) >= firstDebugEnvironment;
   } catch (error) {
     reportError(error);
     return false;

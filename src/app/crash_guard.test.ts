@@ -1,6 +1,5 @@
-import { AxiosError } from "axios";
 import { expect, test, vi } from "vitest";
-import { ToastErrorException } from "#http/base_response";
+import { RequestError, ToastErrorException } from "#http/request_error";
 import { fakeHost } from "#platform/fake_host";
 import { startPageContainers } from "#platform/page_containers";
 import { isWorthReporting, reportParameters } from "./crash_guard";
@@ -9,7 +8,7 @@ import { createPageRoute } from "./page_factory";
 vi.mock("./route_table", () => ({ routeTable: { "mine/aboutUs": null, "job/work_detail": null } }));
 
 test.each([
-  [new AxiosError("Network Error"), false],
+  [RequestError.lost(), false],
   [new ToastErrorException("请先登录"), false],
   [new Error("HttpException: Connection closed before full header was received"), false],
   [new TypeError("Failed to fetch dynamically imported module: https://x/page.js"), false],

@@ -1,9 +1,8 @@
-import { ToastErrorException } from "#http/base_response";
-import { isRequestError } from "#http/request_error";
+import { ToastErrorException } from "#http/request_error";
 import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { textForm } from "#json/text_form";
 import { setErrorReporter } from "#platform/errors";
-import { MethodChannel } from "#platform/method_channel";
+import { ChannelError, MethodChannel } from "#platform/method_channel";
 import { topPage } from "#platform/page_containers";
 import { currentParams } from "./page_factory";
 
@@ -29,9 +28,9 @@ function report(error: unknown): void {
   console.error(error);
 }
 
-/** Lost connections and messages for the user are no faults of the module. */
+/** Lost connections, refusals of server or host, and messages for the user are no faults of the module. */
 export function isWorthReporting(error: unknown): boolean {
-  if (isRequestError(error) || error instanceof ToastErrorException) return false;
+  if (error instanceof ToastErrorException || error instanceof ChannelError) return false;
   return !harmless.test(String(error));
 }
 

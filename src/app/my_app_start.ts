@@ -1,6 +1,6 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { jsonToMapWithStringKey } from "#json/json_safety";
+import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
@@ -12,8 +12,8 @@ const webProxy = new MethodChannel("web_proxy");
 /** Takes the host's screen metrics, which the first page needs. Without an answer the usual phone must do. */
 export async function applyScreenInfo(): Promise<void> {
   try {
-    const { data } = await screenInfo("getScreenInfo", undefined, { timeout: 3000 });
-    UKScreenUtil.applyHostMetrics(data);
+    const metrics = await screenInfo.ask("getScreenInfo", jsonToMapWithStringKeyNullable, undefined, { timeout: 3000 });
+    UKScreenUtil.applyHostMetrics(metrics);
   } catch (error) {
     reportError(error);
   }

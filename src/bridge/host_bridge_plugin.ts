@@ -56,6 +56,11 @@ export const HostBridgePlugin = {
     return this.invokeMethod(module, hasParams ? { method, params } : { method }, options);
   },
 
+  /** Tells the host something. It needn't answer. */
+  tell(method: string, argument?: unknown): void {
+    this.invokeMethod(method, argument).catch(() => {});
+  },
+
   /** Runs the handler at each call of the host with this method name, until the returned function is called. */
   addCallHandler(handler: CallHandler, method: string): Remover {
     const handlers = callHandlers.get(method) ?? [];
@@ -87,8 +92,27 @@ channel.handle((method, argument) => {
   return new NativeBridgeResponse(0, "", null).toJson();
 });
 
+/** Reads what the host answered; null for data of another kind. */
+type DataReader<T> = (data: unknown) => T | null;
+
 /** The calls of one host module, as the facades send them. */
 export function hostModule(name: string) {
-  return (method: string, params?: unknown, options?: CallOptions) =>
+  const call = (method: string, params?: unknown, options?: CallOptions) =>
     HostBridgePlugin.invokeMultipleMethod(name, method, params, options);
+  return {
+    /** Asks for something. Null when the host refuses, or has something else than was asked for. */
+    async ask<T>(method: string, read: DataReader<T>, params?: unknown, options?: CallOptions): Promise<T | null> {
+      const { isSuccess, data } = await call(method, params, options);
+      return isSuccess ? read(data) : null;
+    },
+    /** Has the host do something, and tells whether it did. */
+    async run(method: string, params?: unknown, options?: CallOptions): Promise<boolean> {
+      return (await call(method, params, options)).isSuccess;
+    },
+    /** Tells the host something, whose answer nobody reads. */
+    tell(method: string, params?: unknown): void {
+      call(method, params).catch(() => {});
+    },
+    call,
+  };
 }

@@ -1,3 +1,4 @@
+import { jsonToStringNullable } from "#json/json_safety";
 import type { AdDetailBean } from "#json/shared_records";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 
@@ -8,19 +9,22 @@ const localFile = hostModule("local_file");
 /** Lets the user pick pictures; the event "select_picture_callback" brings them, uploaded. */
 export const SelectPicturePlugin = {
   startSelectPicture: (count: number, { isCoverHeadImg = false } = {}) =>
-    selectPicture("select", { count, isCoverHeadImg }, waitsForUser),
-  startSelectHeaderPicture: () => selectPicture("selectHeaderImg", { count: 1 }, waitsForUser),
+    selectPicture.run("select", { count, isCoverHeadImg }, waitsForUser),
+  startSelectHeaderPicture: () => selectPicture.run("selectHeaderImg", { count: 1 }, waitsForUser),
 };
 
 /** Rewarded video advertisements. */
 export const AdManager = {
-  initAd: () => adManager("initAd"),
-  /** Answers when the advertisement has ended; data true when the user watched it through. */
-  starVideoTask: (ad: AdDetailBean) =>
-    adManager("start_video_ad", { config: JSON.stringify(ad.toJson()) }, waitsForUser),
+  initAd: () => adManager.tell("initAd"),
+  /** Answers when the advertisement has ended: whether the user watched it through, else perhaps why it didn't run. */
+  async starVideoTask(ad: AdDetailBean): Promise<{ isWatched: boolean; msg: string }> {
+    const config = JSON.stringify(ad.toJson());
+    const { isSuccess, data, msg } = await adManager.call("start_video_ad", { config }, waitsForUser);
+    return { isWatched: isSuccess && data === true, msg: msg ?? "" };
+  },
 };
 
 export const LocalResFilePlugin = {
-  /** Data: where the host keeps its copy of an animation file. */
-  getLottieFilePath: (fileName: string) => localFile("get_lottie_file_path", { fileName }),
+  /** Where the host keeps its copy of an animation file. */
+  getLottieFilePath: (fileName: string) => localFile.ask("get_lottie_file_path", jsonToStringNullable, { fileName }),
 };

@@ -1,4 +1,4 @@
-import type { JsonMap } from "#json/json_safety";
+import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const navigation = hostModule("navigation");
@@ -9,33 +9,35 @@ const applyJob = hostModule("applyJob");
 const jobSquare = hostModule("jobSquarePlugin");
 const minePage = hostModule("minePage");
 
+const textOrNull = (data: unknown) => (typeof data === "string" ? data : null);
+
 /** The host's own page stack. */
 export const HostNavigationPlugin = {
-  removeIndex: (index: number) => navigation("removeIndex", { index }),
+  removeIndex: (index: number) => navigation.run("removeIndex", { index }),
   /** Closes the two top pages. */
-  popPage: () => navigation("popPage", { animated: true, count: 2 }),
+  popPage: () => navigation.run("popPage", { animated: true, count: 2 }),
   /** Returns to the "mine" tab of the host's root. */
-  popRoot: () => navigation("popRoot", { animated: true, tabIndex: 3 }),
+  popRoot: () => navigation.run("popRoot", { animated: true, tabIndex: 3 }),
 };
 
 export const HostSharePlugin = {
   /** Shows the share sheet for a job, given its global data as JSON text. */
-  detailShare: (jobData: string) => share("detail_share", jobData, waitsForUser),
+  detailShare: (jobData: string) => share.run("detail_share", jobData, waitsForUser),
 };
 
 export const HostJobDetailJumpPlugin = {
   /** Explains the health certificate. */
-  showHealthy: () => jobDetailJump("showHealthy", undefined, waitsForUser),
+  showHealthy: () => jobDetailJump.run("showHealthy", undefined, waitsForUser),
 };
 
 /** Actions of the result and order pages; each takes the page's data as JSON text. */
 export const HostApplyResultPagePlugin = {
-  goHome: () => applyResultPage("goHome", ""),
+  goHome: () => applyResultPage.run("goHome", ""),
   /** Opens the chat with the employer. */
-  imOnline: (result: string) => applyResultPage("imOnline", result, waitsForUser),
+  imOnline: (result: string) => applyResultPage.run("imOnline", result, waitsForUser),
   /** Offers the employer's contact number. */
-  copyContactNo: (resultOrOrder: string) => applyResultPage("copyContactNo", resultOrOrder, waitsForUser),
-  goUploadImg: (pageData: string) => applyResultPage("goUploadImg", pageData, waitsForUser),
+  copyContactNo: (resultOrOrder: string) => applyResultPage.run("copyContactNo", resultOrOrder, waitsForUser),
+  goUploadImg: (pageData: string) => applyResultPage.run("goUploadImg", pageData, waitsForUser),
 };
 
 export interface ContactSheet {
@@ -52,7 +54,7 @@ export interface ContactSheet {
 export const ApplyJobPlugin = {
   /** Shows how to contact the employer of one application. */
   showJobApplyRecordsActionSheet: (sheet: ContactSheet) =>
-    applyJob(
+    applyJob.run(
       "showJobApplyRecordsActionSheet",
       {
         partJobContactWay: sheet.partJobContactWay,
@@ -79,21 +81,22 @@ export interface CalendarReminder {
 }
 
 export const HostJobSquarePlugin = {
-  /** Code 0 when the reminder stands in the user's calendar. */
+  /** Whether the reminder stands in the user's calendar. */
   requestCalendar: (reminder: CalendarReminder) =>
-    jobSquare("request_calendar", JSON.stringify(reminder), waitsForUser),
-  /** Data: {address}, the user's home address. */
-  getAddress: () => jobSquare("getAddress", ""),
+    jobSquare.run("request_calendar", JSON.stringify(reminder), waitsForUser),
+  /** The user's home address. */
+  getAddress: () =>
+    jobSquare.ask("getAddress", (data) => jsonToStringNullable(jsonToMapWithStringKeyNullable(data)?.address), ""),
 };
 
 export const HostMineInfoPlugin = {
-  /** Data: true when the host offers the recruiter side. */
-  switchToBusiness: () => minePage("switchToBusiness"),
-  changeToRecruiter: () => minePage("changeToRecruiter"),
-  openServiceCenter: () => minePage("openServiceCenter"),
-  /** Data: an address to open, as are those of the next three. */
-  getSmallTaskUrl: () => minePage("smallTaskUrl"),
-  getVelqUrl: () => minePage("velqUrl"),
-  getVelqWithdrawUrl: () => minePage("velqWithdrawUrl"),
-  getVelqBaseUrl: () => minePage("velqBaseUrl"),
+  /** Whether the host offers the recruiter side. */
+  switchToBusiness: async () => (await minePage.ask("switchToBusiness", (data) => data === true)) === true,
+  changeToRecruiter: () => minePage.run("changeToRecruiter"),
+  openServiceCenter: () => minePage.run("openServiceCenter"),
+  /** An address to open, as are those of the next three; null when the host has none. */
+  getSmallTaskUrl: () => minePage.ask("smallTaskUrl", textOrNull),
+  getVelqUrl: () => minePage.ask("velqUrl", textOrNull),
+  getVelqWithdrawUrl: () => minePage.ask("velqWithdrawUrl", textOrNull),
+  getVelqBaseUrl: () => minePage.ask("velqBaseUrl", textOrNull),
 };

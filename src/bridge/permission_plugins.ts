@@ -1,3 +1,4 @@
+import { jsonToBoolNullable, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const permissionManager = hostModule("permissionManager");
@@ -5,42 +6,69 @@ const pushSwitch = hostModule("pushSwitch");
 const pushMsgManager = hostModule("pushMsgManager");
 const authorize = hostModule("authorize");
 
-/** The device's permissions. Questions are asked by the permission's name. */
+/** Reads one member of the answer's map. */
+const member =
+  <T>(key: string, read: (value: unknown) => T | null) =>
+  (data: unknown) =>
+    read(jsonToMapWithStringKeyNullable(data)?.[key]);
+
+/** An answer about another permission than the one that was asked for is none. */
+const memberFor =
+  <T>(name: string, key: string, read: (value: unknown) => T | null) =>
+  (data: unknown) => {
+    const answer = jsonToMapWithStringKeyNullable(data);
+    return answer?.permissionname === name ? read(answer[key]) : null;
+  };
+
+/** The device's permissions. Questions are asked by the permission's name, lists are JSON texts. */
 export const HostPermissionManagerPlugin = {
-  /** Data: {per_arr}, the app's permissions as JSON text. */
-  appPermissionState: () => permissionManager("app_permission_state"),
-  /** Data: {permissionname, appPermissionBeans}, that permission's uses as JSON text. */
-  appPermissionList: (name: string) => permissionManager("app_permission_list", name),
-  /** Switches one use of a permission, described as JSON text; data as above. */
-  appPermissionOperate: (operation: string) => permissionManager("app_permission_operate", operation, waitsForUser),
-  /** Data: {permissionname, permissionissuccess}, the text "1" when granted. */
-  appPermissionIssuccess: (name: string) => permissionManager("app_permission_issuccess", name),
+  /** The app's permissions. */
+  appPermissionState: () => permissionManager.ask("app_permission_state", member("per_arr", jsonToStringNullable)),
+  /** The app's settings that need a permission. */
+  appPermissionList: (name: string) =>
+    permissionManager.ask("app_permission_list", memberFor(name, "appPermissionBeans", jsonToStringNullable), name),
+  /** Switches one of those settings; gives them all anew. */
+  appPermissionOperate: (name: string, id: number | null, state: boolean) =>
+    permissionManager.ask(
+      "app_permission_operate",
+      memberFor(name, "appPermissionBeans", jsonToStringNullable),
+      JSON.stringify({ modulePermissionName: name, id, state }),
+      waitsForUser,
+    ),
+  /** Whether a permission is granted; null when the host doesn't tell. */
+  appPermissionIssuccess: (name: string) =>
+    permissionManager.ask(
+      "app_permission_issuccess",
+      memberFor(name, "permissionissuccess", (value) => value === "1"),
+      name,
+    ),
   /** Asks the user; the event "request_permission_callback" brings the outcome. */
-  appPermissionRequest: (name: string) => permissionManager("app_permission_request", name, waitsForUser),
+  appPermissionRequest: (name: string) => permissionManager.run("app_permission_request", name, waitsForUser),
   /** Opens one permission of the list, described as JSON text. */
-  openDetail: (permission: string) => permissionManager("open_detail", permission, waitsForUser),
+  openDetail: (permission: string) => permissionManager.run("open_detail", permission, waitsForUser),
   /** Opens the system's permission settings of the app. */
-  appPermissionManager: () => permissionManager("app_permission_manager", undefined, waitsForUser),
+  appPermissionManager: () => permissionManager.run("app_permission_manager", undefined, waitsForUser),
 };
 
 /** When to ask the user to allow push notices; the host decides by the key of the place. */
 export const HostPushSwitchPlugin = {
-  /** Data: {visible}. */
-  getPushTipsVisible: (guideKey: string) => pushSwitch("getPushTipsVisible", guideKey),
-  /** Data: {content}, the banner's text. */
-  getAcmContent: (contentKey: string) => pushSwitch("getAcmContent", contentKey),
-  /** Data: {visible}. */
-  getPushStepVisible: (stepKey: string) => pushSwitch("getPushStepVisible", stepKey),
+  getPushTipsVisible: (guideKey: string) =>
+    pushSwitch.ask("getPushTipsVisible", member("visible", jsonToBoolNullable), guideKey),
+  /** The banner's text. */
+  getAcmContent: (contentKey: string) =>
+    pushSwitch.ask("getAcmContent", member("content", jsonToStringNullable), contentKey),
+  getPushStepVisible: (stepKey: string) =>
+    pushSwitch.ask("getPushStepVisible", member("visible", jsonToBoolNullable), stepKey),
   /** Notes that a prompt was closed or shown. */
-  close: (key: string) => pushSwitch("close", key),
+  close: (key: string) => pushSwitch.tell("close", key),
   /** Leads to the notification settings; answers when the user is back. */
-  goPushSetting: () => pushSwitch("goPushSetting", undefined, waitsForUser),
+  goPushSetting: () => pushSwitch.run("goPushSetting", undefined, waitsForUser),
 };
 
 export const HostPushMsgManagerPlugin = {
-  /** Data: {app_push_state, app_push_token}. */
-  getAppPushState: () => pushMsgManager("app_push_state"),
-  goAppPushSet: () => pushMsgManager("go_app_push_set", undefined, waitsForUser),
+  /** Whether the system lets the app show notices; null when the host doesn't tell. */
+  getAppPushState: () => pushMsgManager.ask("app_push_state", member("app_push_state", jsonToBoolNullable)),
+  goAppPushSet: () => pushMsgManager.run("go_app_push_set", undefined, waitsForUser),
 };
 
 export const AuthorizePlugin = {
@@ -49,5 +77,5 @@ export const AuthorizePlugin = {
    * The scene names the screen that started it.
    */
   startAuthorize: (onceToken: string, cloudResumeScene: number) =>
-    authorize("startAuthorize", { onceToken, cloudResumeScene }, waitsForUser),
+    authorize.run("startAuthorize", { onceToken, cloudResumeScene }, waitsForUser),
 };

@@ -17,7 +17,7 @@ const hostAppId = import.meta.env.VITE_HOST_APP_ID ?? "com.morvi.student";
 
 /** Values of the remote configuration. */
 export const AcmPlugin = {
-  /** Data: the configured value as it is stored, a map or a text; the default when nothing is configured. */
+  /** The configured value as it is stored, a map or a text; the default when nothing is configured. */
   getValue(
     configKey: string,
     defaultValue: string,
@@ -26,7 +26,7 @@ export const AcmPlugin = {
       group = isAndroid() ? hostAppId : "switch",
     }: { dataId?: string; group?: string } = {},
   ) {
-    return acmConfig("getAcmConfig", { configKey, dataId, group, defaultValue });
+    return acmConfig.ask("getAcmConfig", (data) => data, { configKey, dataId, group, defaultValue });
   },
 };
 
@@ -50,20 +50,19 @@ export const YYSwitchPlugin = {
 /** Small texts that the host keeps for the module. */
 export const StorageUtil = {
   async getStringValue(key: string): Promise<string> {
-    const { isSuccess, data } = await storage("getValue", { key });
-    if (!isSuccess || data === null) return "";
-    return jsonToStringNullable(data) ?? JSON.stringify(data);
+    const value = await storage.ask("getValue", (data) => data, { key });
+    if (value === null) return "";
+    return jsonToStringNullable(value) ?? JSON.stringify(value);
   },
 
   /** The host expects the key itself as the name of the one parameter. */
-  setStringValue: (key: string, value: string) => storage("setValue", { [key]: value } satisfies JsonMap),
+  setStringValue: (key: string, value: string) => storage.run("setValue", { [key]: value } satisfies JsonMap),
 };
 
 export const AppUtil = {
-  /** Data: a number; 2 or more means debug mode. The start of the module waits for it. */
-  getEnvironment: () => appUtil("getEnvironment", undefined, { timeout: 3000 }),
-  /** Data: true when the app is installed. */
-  isAliPayInstalled: () => appUtil("isAliPayInstalled"),
-  /** Data: true when the app is installed. */
-  isWechatInstalled: () => appUtil("isWechatInstalled"),
+  /** A number; 2 or more means debug mode. The start of the module waits for it. */
+  getEnvironment: () =>
+    appUtil.ask("getEnvironment", (data) => (typeof data === "number" ? data : null), undefined, { timeout: 3000 }),
+  isAliPayInstalled: async () => (await appUtil.ask("isAliPayInstalled", (data) => data === true)) === true,
+  isWechatInstalled: async () => (await appUtil.ask("isWechatInstalled", (data) => data === true)) === true,
 };

@@ -4,17 +4,16 @@ import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin
 const userInfo = hostModule("userInfo");
 
 export const HostUserInfoPlugin = {
-  /** Data: whether a user is logged in (a bool). */
-  getLoginState: () => userInfo("isLogin"),
+  /** Whether a user is logged in; null when the host gives no clear answer. */
+  getLoginState: () => userInfo.ask("isLogin", (data) => (typeof data === "boolean" ? data : null)),
 
-  /** Data: the user id as text. */
-  getUserId: () => userInfo("getUserId"),
+  getUserId: () => userInfo.ask("getUserId", (data) => (typeof data === "string" ? data : null)),
 
   /** Keeps the host's copy of the account in step; only the fields that a page has just changed are filled. */
-  saveUserInfo: (account: AccountInfo) => userInfo("saveUserInfo", account.toJson()),
+  saveUserInfo: (account: AccountInfo) => userInfo.tell("saveUserInfo", account.toJson()),
 };
 
 export const HostLoginPlugin = {
-  /** Shows the host's login and answers when it has ended: code 0 when the user is logged in now. */
-  login: () => HostBridgePlugin.invokeMethod("login", undefined, waitsForUser),
+  /** Shows the host's login, and tells once it has ended whether the user is logged in now. */
+  login: async () => (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser)).isSuccess,
 };

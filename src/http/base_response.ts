@@ -4,8 +4,7 @@ import {
   jsonToNumNullable,
   jsonToStringNullable,
 } from "#json/json_safety";
-
-export const serverErrorText = "服务器错误，请稍后重试";
+import { RequestError } from "./request_error";
 
 /** The envelope of every answer of the server. It is a successful one only when `success` is true. */
 export class BaseResponse<T = unknown> {
@@ -16,35 +15,23 @@ export class BaseResponse<T = unknown> {
     readonly success: boolean | null = null,
   ) {}
 
+  /** Data is read only from a successful answer: a refusal may carry data of any kind. */
   static fromJson<T>(json: unknown, readData: (data: unknown) => T): BaseResponse<T> {
     const envelope = jsonToMapWithStringKeyNullable(json);
     if (!envelope) throw new TypeError("The answer is no JSON object");
-    const { code, data = null, msg, success } = envelope;
+    const { code, data = null, msg } = envelope;
+    const success = jsonToBoolNullable(envelope.success);
     return new BaseResponse(
       jsonToNumNullable(code),
-      data === null ? null : readData(data),
+      data === null || success !== true ? null : readData(data),
       jsonToStringNullable(msg),
-      jsonToBoolNullable(success),
+      success,
     );
   }
 }
 
-/** An error whose message is meant for the user. */
-export class ToastErrorException extends Error {
-  override name = "ToastErrorException";
-
-  constructor(message?: string | null) {
-    super(message ?? "");
-  }
-}
-
-/** The data of a successful answer; any other answer throws its message for the user. */
-export function dataOf<T>({ success, data, msg }: BaseResponse<T>): T | null {
-  if (success !== true) throw new ToastErrorException(msg);
+/** The data of a successful answer, null when it has none; any other answer throws what the server said. */
+export function dataOf<T>({ success, code, msg, data }: BaseResponse<T>): T | null {
+  if (success !== true) throw new RequestError(code, msg);
   return data;
-}
-
-/** What to tell the user about a failed request. */
-export function userMessageOf(error: unknown): string {
-  return error instanceof ToastErrorException ? error.message : serverErrorText;
 }

@@ -1,17 +1,11 @@
-import axios, { type AxiosError, type AxiosInstance, type AxiosResponse, type InternalAxiosRequestConfig } from "axios";
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
+import { addressOf, type HttpAnswer, type HttpRequest } from "./disciple_http";
 
 /** Under this key the host's map of base URLs holds that of the API. */
 const hostKey = "api";
 const successCode = 4000;
-
-/** A request carries what its answer will be judged with: several may be under way at once. */
-interface HostRequest extends InternalAxiosRequestConfig {
-  facts?: { body: unknown; middle: string; ignoreRisk: boolean };
-}
 
 const hostMap = new Map<string, string>();
 let lastMiddle = "";
@@ -20,41 +14,59 @@ let lastMiddle = "";
  * The host decides where a request goes and how it is signed: it is asked before each request, and told of each
  * answer. Header and parameter values are never logged.
  */
-export function addBridgeInterceptor(client: AxiosInstance): void {
-  client.interceptors.request.use(prepareRequest);
-  client.interceptors.response.use(reportResponse, reportGatewayError);
-}
+export class BridgeInterceptor {
+  private constructor(
+    private readonly request: HttpRequest,
+    /** What the answer will be judged with: several requests may be under way at once. */
+    private readonly ignoreRisk: boolean,
+    private readonly middle: string,
+  ) {}
 
-async function prepareRequest(request: HostRequest): Promise<HostRequest> {
-  const ignoreRisk = takeRiskFlag(request);
-  await initHost(request);
-  mergeBaseParams(request, await askHost("requestParams"));
-  if (isIOS()) cleanBody(request);
-  const headers = await askHost("requestHeader", {
-    method: methodOf(request),
-    queryParameters: request.params ?? {},
-    path: request.url,
-    ...(request.data && { params: plainBody(request.data) }),
-  });
-  for (const [name, value] of Object.entries(headers ?? {})) {
-    if (value !== null) request.headers.set(name, String(value));
+  /** Completes a request with what the host says. */
+  static async onRequest(request: HttpRequest): Promise<BridgeInterceptor> {
+    const ignoreRisk = takeRiskFlag(request);
+    request.baseUrl = await findBaseUrl();
+    mergeBaseParams(request, await askHost("requestParams"));
+    if (isIOS()) cleanBody(request);
+    const { method, path, query: queryParameters, body } = request;
+    const params = plainBody(body);
+    const headers = await askHost("requestHeader", { method, queryParameters, path, ...(params && { params }) });
+    for (const [name, value] of Object.entries(headers ?? {})) {
+      if (name === "middle") lastMiddle = String(value ?? "");
+      else if (value !== null) request.headers[name] = String(value);
+    }
+    return new BridgeInterceptor(request, ignoreRisk, lastMiddle);
   }
-  const middle = request.headers.get("middle");
-  if (middle) lastMiddle = String(middle);
-  request.headers.delete("middle");
-  request.facts = { body: plainBody(request.data), middle: lastMiddle, ignoreRisk };
-  fillEmptyFields(request);
-  return request;
+
+  onResponse({ status, statusText, headers, body }: HttpAnswer): void {
+    const { method, headers: sentHeaders, body: sentBody } = this.request;
+    const url = addressOf(this.request);
+    if (body !== null) {
+      tellHost("http_report", {
+        req: { headers: sentHeaders, data: plainBody(sentBody), url, method },
+        res: { headers: headerLists(headers), httpCode: status, errorMsg: statusText },
+      });
+    }
+    const isGood = jsonToMapWithStringKeyNullable(body)?.code === successCode;
+    if (!this.ignoreRisk && !isGood) tellHost("response_error", { url, response: body });
+  }
+
+  onError({ body }: HttpAnswer): void {
+    const { code, msg } = jsonToMapWithStringKeyNullable(body) ?? {};
+    if (code === 400 && msg === "Invalid Signature") {
+      tellHost("gateWay_error", { path: this.request.path, middle: this.middle });
+    }
+  }
 }
 
-function takeRiskFlag({ data }: InternalAxiosRequestConfig): boolean {
-  const body = mapBody(data);
-  if (body?.__ignoreRiskInterceptor !== true) return false;
-  delete body.__ignoreRiskInterceptor;
+function takeRiskFlag({ body }: HttpRequest): boolean {
+  const fields = fieldsOf(body);
+  if (fields?.__ignoreRiskInterceptor !== true) return false;
+  delete fields.__ignoreRiskInterceptor;
   return true;
 }
 
-async function initHost(request: InternalAxiosRequestConfig): Promise<void> {
+async function findBaseUrl(): Promise<string> {
   if (!hostMap.has(hostKey)) {
     for (const [key, url] of Object.entries((await askHost("host")) ?? {})) {
       if (!hostMap.has(key) && typeof url === "string") hostMap.set(key, url);
@@ -62,7 +74,7 @@ async function initHost(request: InternalAxiosRequestConfig): Promise<void> {
   }
   const baseUrl = hostMap.get(hostKey);
   if (!baseUrl) throw new Error("can't find url");
-  request.baseURL = baseUrl;
+  return baseUrl;
 }
 
 /** One member of the host's request information; null when the host has none, or does not answer well. */
@@ -78,81 +90,37 @@ async function askHost(
   }
 }
 
-function mergeBaseParams(request: InternalAxiosRequestConfig, params: JsonMap | null): void {
-  if (!params) return;
-  const method = methodOf(request);
-  if (method === "GET") request.params = { ...request.params, ...params };
-  if (method !== "POST" || !request.data) return;
-  if (request.data instanceof FormData) {
-    for (const [key, value] of Object.entries(params)) request.data.append(key, String(value));
-  } else {
-    Object.assign(request.data, params);
-  }
+function mergeBaseParams(request: HttpRequest, params: JsonMap | null): void {
+  const { method, body, query } = request;
+  if (method === "GET") Object.assign(query, params);
+  else if (!(body instanceof FormData)) Object.assign(body ?? {}, params);
+  else for (const [key, value] of Object.entries(params ?? {})) body.append(key, String(value));
 }
 
 /** iOS signs texts: what is signed must be what is sent. */
-function cleanBody({ data }: InternalAxiosRequestConfig): void {
-  const body = mapBody(data);
-  if (!body) return;
-  for (const [key, value] of Object.entries(body)) {
-    if (value === null || value === undefined) delete body[key];
-    else body[key] = jsonToStringNullable(value) ?? JSON.stringify(value);
+function cleanBody({ body }: HttpRequest): void {
+  const fields = fieldsOf(body) ?? {};
+  for (const [key, value] of Object.entries(fields)) {
+    if (value === null || value === undefined) delete fields[key];
+    else fields[key] = jsonToStringNullable(value) ?? JSON.stringify(value);
   }
-}
-
-/** The client leaves out fields that are null, but the host has signed them. */
-function fillEmptyFields({ data }: HostRequest): void {
-  const body = mapBody(data) ?? {};
-  for (const key in body) {
-    if (body[key] === null) body[key] = "";
-  }
-}
-
-function reportResponse(response: AxiosResponse): AxiosResponse {
-  const { data = null, headers, status, statusText } = response;
-  const config: HostRequest = response.config;
-  const { facts } = config;
-  const url = axios.getUri(config);
-  const hasBody = data !== null && data !== "";
-  if (hasBody) {
-    tellHost("http_report", {
-      req: { headers: { ...config.headers }, data: facts?.body ?? null, url, method: methodOf(config) },
-      res: { headers: headerLists(headers as JsonMap), httpCode: status, errorMsg: statusText },
-    });
-  }
-  const isGood = jsonToMapWithStringKeyNullable(data)?.code === successCode;
-  if (!facts?.ignoreRisk && !isGood) tellHost("response_error", { url, response: hasBody ? data : null });
-  return response;
-}
-
-function reportGatewayError(error: AxiosError): Promise<never> {
-  const request: HostRequest | undefined = error.config;
-  const body = jsonToMapWithStringKeyNullable(error.response?.data);
-  if (request && body?.code === 400 && body.msg === "Invalid Signature") {
-    tellHost("gateWay_error", { path: request.url, middle: request.facts?.middle ?? "" });
-  }
-  return Promise.reject(error);
 }
 
 /** Reports never hold up or harm the request that they are about. */
 function tellHost(method: string, argument: JsonMap): void {
-  HostBridgePlugin.invokeMethod(method, argument).catch(reportError);
+  HostBridgePlugin.tell(method, argument);
 }
 
-function methodOf({ method }: InternalAxiosRequestConfig): string {
-  return (method ?? "get").toUpperCase();
+function fieldsOf(body: HttpRequest["body"]): JsonMap | null {
+  return body instanceof FormData ? null : body;
 }
 
-function mapBody(data: unknown): JsonMap | null {
-  return data instanceof FormData ? null : jsonToMapWithStringKeyNullable(data);
+/** A form with files as the host can read it: its texts by name, the last one wins, without the files. */
+function plainBody(body: HttpRequest["body"]): JsonMap | null {
+  if (!(body instanceof FormData)) return body && { ...body };
+  return Object.fromEntries([...body.entries()].filter(([, value]) => typeof value === "string"));
 }
 
-/** A multipart form as the host can read it: its texts by name, the last one wins, without the files. */
-function plainBody(data: unknown): unknown {
-  if (!(data instanceof FormData)) return mapBody(data) ? { ...(data as JsonMap) } : (data ?? null);
-  return Object.fromEntries([...data.entries()].filter(([, value]) => typeof value === "string"));
-}
-
-function headerLists(headers: JsonMap): Record<string, string[]> {
-  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, [value].flat().map(String)]));
+function headerLists(headers: Headers): Record<string, string[]> {
+  return Object.fromEntries([...headers].map(([name, value]) => [name, [value]]));
 }

@@ -1,13 +1,91 @@
-import axios from "axios";
-import { addBridgeInterceptor } from "./bridge_interceptor";
+import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { BridgeInterceptor } from "./bridge_interceptor";
+import { RequestError } from "./request_error";
+
+export type HttpMethod = "GET" | "POST";
+
+export interface HttpRequest {
+  readonly method: HttpMethod;
+  readonly path: string;
+  /** The host's address; the interceptor fills it in. */
+  baseUrl: string;
+  query: JsonMap;
+  headers: Record<string, string>;
+  /** Fields of a form; files travel as `FormData`. */
+  body: JsonMap | FormData | null;
+}
+
+export interface HttpAnswer {
+  status: number;
+  statusText: string;
+  headers: Headers;
+  /** What the answer's JSON says; a text that is none as it came; null when it is empty. */
+  body: unknown;
+}
+
+const timeout = 30_000;
 
 /** The one client of all requests. It knows no server: the host tells where each request goes. */
 export const DiscipleHttp = {
-  client: axios.create({
-    timeout: 30_000,
-    allowAbsoluteUrls: false, // no path leads away from the host's server
-    headers: { common: { Accept: "application/json" }, post: { "Content-Type": "application/x-www-form-urlencoded" } },
-  }),
+  /** Sends a request and gives the body of its answer. A lost one, or an error status, throws a `RequestError`. */
+  async send(method: HttpMethod, path: string, params: JsonMap | FormData): Promise<unknown> {
+    const isForm = params instanceof FormData;
+    const request: HttpRequest = {
+      method,
+      path,
+      baseUrl: "",
+      query: method === "GET" && !isForm ? { ...params } : {},
+      headers: { Accept: "application/json" },
+      body: method === "GET" ? null : isForm ? params : { ...params },
+    };
+    const interceptor = await BridgeInterceptor.onRequest(request);
+    const answer = await fetchAnswer(request);
+    if (answer.status >= 200 && answer.status < 300) {
+      interceptor.onResponse(answer);
+      return answer.body;
+    }
+    interceptor.onError(answer);
+    const { code, msg } = jsonToMapWithStringKeyNullable(answer.body) ?? {};
+    const isTold = typeof code === "number" && typeof msg === "string";
+    throw isTold ? new RequestError(code, msg) : RequestError.lost();
+  },
 };
 
-addBridgeInterceptor(DiscipleHttp.client);
+async function fetchAnswer(request: HttpRequest): Promise<HttpAnswer> {
+  const { method, headers, body } = request;
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeout);
+  try {
+    const response = await fetch(addressOf(request), {
+      method,
+      headers,
+      body: body && !(body instanceof FormData) ? encodeForm(body) : body,
+      signal: abort.signal,
+    });
+    const text = await response.text();
+    const { status, statusText } = response;
+    return { status, statusText, headers: response.headers, body: text ? (parseJson(text) ?? text) : null };
+  } catch {
+    throw RequestError.lost();
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** No path leads away from the host's server. */
+export function addressOf({ baseUrl, path, query }: Pick<HttpRequest, "baseUrl" | "path" | "query">): string {
+  const search = encodeForm(query).toString();
+  return `${baseUrl.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}${search && `?${search}`}`;
+}
+
+/** Nested values get names such as `place[city]`. Null travels as an empty text: the host has signed the field. */
+function encodeForm(fields: JsonMap): URLSearchParams {
+  const form = new URLSearchParams();
+  const add = (name: string, value: unknown) => {
+    if (value === undefined) return;
+    if (typeof value !== "object" || value === null) form.append(name, String(value ?? ""));
+    else for (const [key, member] of Object.entries(value)) add(`${name}[${Array.isArray(value) ? "" : key}]`, member);
+  };
+  for (const [name, value] of Object.entries(fields)) add(name, value);
+  return form;
+}

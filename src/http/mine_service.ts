@@ -1,6 +1,7 @@
 import { AccountInfo } from "#bridge/account_info";
 import { record, textOrNull } from "#json/record";
 import { post } from "./endpoint";
+import { boolData } from "./readers";
 
 /** The code that binds the user's WeChat account. */
 export class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl: textOrNull }) {}
@@ -9,6 +10,6 @@ export class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl
 export const MineService = {
   userRefreshInfo: post("accountCenter/user/information/refresh", AccountInfo),
   /** Whether WeChat notices are bound. */
-  queryBindInfo: post("mrvWeChat/wechatNotice/queryBindInfo", (data) => data === true),
+  queryBindInfo: post("mrvWeChat/wechatNotice/queryBindInfo", boolData),
   getQrcode: post("mrvWeChat/wechatNotice/getQrcode", WechatQrCodeEntity),
 };

@@ -1,85 +1,80 @@
 import { payloadField } from "#bridge/module_payload";
-import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { type JsonMap, jsonToBoolNullable, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { reportError } from "#platform/errors";
-import { BaseResponse } from "./base_response";
 import { post } from "./endpoint";
-import { failureOf } from "./request_error";
+import { listData, type Readable, type Reader, readerOf } from "./readers";
+import { RequestError } from "./request_error";
 
-/** One group of module data to ask for, and how to read it. */
+/** One group of the content that the operator configures: banners, user blocks, switches, lists. */
 export class ModuleParam<T = unknown> {
+  readonly read: Reader<T>;
+
   constructor(
     readonly groupId: number,
-    readonly read: (data: unknown) => T,
+    readable: Readable<T>,
     readonly bizParam: JsonMap | null = null,
-  ) {}
-}
-
-const unreadable = new BaseResponse<never>(-1, null, "dataJson为空或解析失败", false);
-
-export class ModuleResponse extends BaseResponse<unknown[]> {
-  constructor(
-    envelope: Partial<Pick<BaseResponse<unknown[]>, "code" | "data" | "msg" | "success">>,
-    readonly response: ReadonlyMap<number, BaseResponse> | null = null,
   ) {
-    super(envelope.code, envelope.data, envelope.msg, envelope.success);
-  }
-
-  getResponseByGroupId<T>(groupId: number): BaseResponse<T> {
-    if (!this.response) return unreadable;
-    return (this.response.get(groupId) as BaseResponse<T> | undefined) ?? new BaseResponse<T>();
-  }
-
-  getDataByGroupId<T>(groupId: number): T | null {
-    return this.getResponseByGroupId<T>(groupId).data;
+    this.read = readerOf(readable);
   }
 }
 
-const getModuleData = post("/plate/general/module/list", (data) => data);
+/** The groups of one request, each looked up by the parameter that asked for it. */
+export class ModuleAnswers {
+  constructor(private readonly groups: ReadonlyMap<ModuleParam, () => unknown>) {}
 
-/** Content that the operator configures in numbered groups: banners, user blocks, switches, lists. */
-export const ModuleApi = {
-  /** Fetches several groups at once. It never fails: the result tells how it went. */
-  async request(params: readonly ModuleParam[]): Promise<ModuleResponse> {
+  /** The group's data, null when the server has none. Throws when the group was refused or can't be read. */
+  get<T>(param: ModuleParam<T>): T | null {
+    return (this.groups.get(param)?.() as T | undefined) ?? null;
+  }
+
+  /** For groups that a page can do without: null, too, when the group was refused or can't be read. */
+  getOrNull<T>(param: ModuleParam<T>): T | null {
     try {
-      const { success, code, data, msg } = await getModuleData({ param: paramsToJson(params), ...payloadField() });
-      const items = Array.isArray(data) ? data : null;
-      if (success !== true) return new ModuleResponse({ data: items, msg, success: false });
-      if (!items) return new ModuleResponse({ code: code && Math.trunc(code), success: false });
-      return new ModuleResponse(
-        { code: code && Math.trunc(code), data: items, success: true },
-        readGroups(items, params),
-      );
+      return this.get(param);
     } catch (error) {
       reportError(error);
-      return new ModuleResponse({ ...failureOf(error), success: false });
+      return null;
     }
-  },
-};
+  }
+}
+
+const getModuleData = post("/plate/general/module/list", listData(jsonToMapWithStringKeyNullable));
+
+/** Fetches several groups at once. It throws when the request as a whole has failed. */
+export async function fetchModules(params: readonly ModuleParam[]): Promise<ModuleAnswers> {
+  const items = await getModuleData({ param: paramsToJson(params), ...payloadField() });
+  if (!items) throw new RequestError(null, null);
+  const texts = new Map<unknown, unknown>();
+  for (const item of items) if (item) texts.set(item.groupId, item.dataJson);
+  return new ModuleAnswers(new Map(params.map((param) => [param, once(() => readGroup(param, texts))])));
+}
+
+/** Fetches one group: its data, null when the server has none. It throws when the group can't be had. */
+export async function fetchModule<T>(param: ModuleParam<T>): Promise<T | null> {
+  return (await fetchModules([param])).get(param);
+}
 
 export function paramsToJson(params: readonly ModuleParam[]): string {
   return JSON.stringify(params.map(({ groupId, bizParam }) => ({ groupId, ...(bizParam && { bizParam }) })));
 }
 
-function readGroups(items: unknown[], params: readonly ModuleParam[]): Map<number, BaseResponse> {
-  const texts = new Map<unknown, unknown>();
-  for (const item of items) {
-    const { groupId, dataJson } = jsonToMapWithStringKeyNullable(item) ?? {};
-    if (Number.isInteger(groupId) && typeof dataJson === "string") texts.set(groupId, dataJson);
+function readGroup({ groupId, read }: ModuleParam, texts: ReadonlyMap<unknown, unknown>): unknown {
+  const text = texts.get(groupId);
+  if (!text) return null;
+  const group = jsonToMapWithStringKeyNullable(parseJson(text));
+  if (!group) throw new TypeError(`Module group ${groupId} is no JSON object`);
+  const { success, code, msg, data = null } = group;
+  if (jsonToBoolNullable(success) === false) {
+    throw new RequestError(typeof code === "number" ? code : null, typeof msg === "string" ? msg : null);
   }
-  const groups = new Map<number, BaseResponse>();
-  for (const { groupId, read } of params) {
-    const text = texts.get(groupId);
-    if (text) groups.set(groupId, readGroup(text, read));
-  }
-  return groups;
+  return data === null ? null : read(data);
 }
 
-/** A group that can't be read fails alone; the others are shown. */
-function readGroup(text: unknown, read: (data: unknown) => unknown): BaseResponse {
-  try {
-    return BaseResponse.fromJson(parseJson(text), read);
-  } catch (error) {
-    reportError(error);
-    return unreadable;
-  }
+/** A page may look a group up again and again; it is read when first asked for. */
+function once<T>(read: () => T): () => T {
+  let result: { value: T } | null = null;
+  return () => {
+    result ??= { value: read() };
+    return result.value;
+  };
 }

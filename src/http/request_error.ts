@@ -1,18 +1,42 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
-import { serverErrorText } from "./base_response";
+/** What to tell the user when the server gave no words of its own. */
+export const serverErrorText = "服务器错误，请稍后重试";
 
-interface RequestError extends Error {
-  response?: { data?: unknown };
+/** An error whose message is meant for the user. */
+export class ToastErrorException extends Error {
+  override name = "ToastErrorException";
+
+  constructor(message?: string | null) {
+    super(message ?? "");
+  }
 }
 
-/** A request that was lost, timed out, or answered with an error status. */
-export function isRequestError(error: unknown): error is RequestError {
-  return error instanceof Error && "isAxiosError" in error;
+/**
+ * A request that failed: the server has refused it, with `code` and `msg` as it gave them, or it was lost on the way,
+ * which leaves both empty.
+ */
+export class RequestError extends ToastErrorException {
+  override name = "RequestError";
+
+  constructor(
+    readonly code: number | null,
+    readonly msg: string | null,
+    /** Whether the server has answered, so that trying again will hardly help. */
+    readonly isRefusal = true,
+  ) {
+    super(msg);
+  }
+
+  static lost(): RequestError {
+    return new RequestError(null, null, false);
+  }
 }
 
-/** The server's own code and message when it gave them, else a general message. */
-export function failureOf(error: unknown): { code?: number; msg: string } {
-  const body: JsonMap | null = isRequestError(error) ? jsonToMapWithStringKeyNullable(error.response?.data) : null;
-  const { code, msg } = body ?? {};
-  return Number.isInteger(code) && typeof msg === "string" ? { code: code as number, msg } : { msg: serverErrorText };
+/** What the server, or the page itself, has to say about a failure; "" when nobody said anything. */
+export function ownWordsOf(error: unknown): string {
+  return error instanceof ToastErrorException ? error.message : "";
+}
+
+/** What to tell the user about something that failed; never empty. */
+export function userMessageOf(error: unknown): string {
+  return ownWordsOf(error) || serverErrorText;
 }

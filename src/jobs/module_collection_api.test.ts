@@ -1,25 +1,13 @@
 import { beforeEach, expect, test } from "vitest";
-import { DiscipleHttp } from "#http/disciple_http";
+import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
-import { fakeHost } from "#platform/fake_host";
-import { ModuleCollectionApi } from "./module_collection_api";
+import { fetchCollections } from "./module_collection_api";
 
-let answer: unknown;
-let sent: string | null;
-
-beforeEach(() => {
-  setErrorReporter(() => {});
-  fakeHost(() => ({ code: 0, data: { host: { api: "https://api.test" } } }));
-  DiscipleHttp.client.defaults.adapter = async (config) => {
-    sent = new URLSearchParams(config.data).get("param");
-    if (answer instanceof Error) throw answer;
-    return { config, status: 200, statusText: "", headers: {}, data: JSON.stringify(answer) };
-  };
-});
+beforeEach(() => setErrorReporter(() => {}));
 
 const jobs = (id: number) => JSON.stringify({ results: [{ partJobId: id }] });
 const ask = () =>
-  ModuleCollectionApi.request([
+  fetchCollections([
     { moduleId: "16", bizParam: { pageNum: "1" } },
     { moduleId: "17", bizParam: null },
   ]);
@@ -34,29 +22,21 @@ test("main items come first, items that nothing can show are left out", async ()
     { componentName: "jobItem" },
     { componentName: "jobSquareBanner", dataJson: '[{"title":"暑期"}]' },
   ];
-  answer = { code: 200, success: true, data: { 16: items } };
-  const response = await ask();
-  expect(sent).toBe('[{"moduleId":"16","bizParam":{"pageNum":"1"}},{"moduleId":"17","bizParam":null}]');
-  expect(response.success).toBe(true);
-  expect(response.getModuleDataByModuleId("16")?.map(({ data }) => data)).toMatchObject([
+  const { requests } = fakeServer(() => ({ code: 200, success: true, data: { 16: items } }));
+  const modules = await ask();
+  expect(requests[0]?.form.param).toBe(
+    '[{"moduleId":"16","bizParam":{"pageNum":"1"}},{"moduleId":"17","bizParam":null}]',
+  );
+  expect(modules.get("16")?.map(({ data }) => data)).toMatchObject([
     { results: [{ partJobId: 3 }] },
     { results: [{ partJobId: 1 }] },
     { results: [{ partJobId: 2 }] },
     [{ title: "暑期" }],
   ]);
-  expect(response.getModuleDataByModuleId("17")).toBeNull();
+  expect(modules.has("17")).toBe(false);
 });
 
-test.each([
-  [
-    { code: 7.5, success: false, msg: "稍后再试" },
-    { code: 7, msg: "稍后再试" },
-  ],
-  [{ success: true, data: [] }, { msg: null }],
-  [new Error("offline"), { msg: "服务器错误，请稍后重试" }],
-])("a failed request has no items: %o", async (serverAnswer, expected) => {
-  answer = serverAnswer;
-  const response = await ask();
-  expect(response).toMatchObject({ success: false, ...expected });
-  expect(response.getModuleDataByModuleId("16")).toEqual([]);
+test("an answer without modules is a failure", async () => {
+  fakeServer(() => ({ success: true, data: [] }));
+  await expect(ask()).rejects.toThrow();
 });

@@ -1,6 +1,6 @@
 import { payloadField } from "#bridge/module_payload";
-import { BaseResponse, serverErrorText } from "#http/base_response";
 import { post } from "#http/endpoint";
+import { RequestError } from "#http/request_error";
 import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { boolOrNull, intOrNull, list, record, textOrNull } from "#json/record";
 import { reportError } from "#platform/errors";
@@ -32,39 +32,20 @@ export interface ModuleCollectionParam {
   bizParam: JsonMap | null;
 }
 
-export class ModuleCollectionResponse extends BaseResponse {
-  constructor(
-    envelope: Partial<Pick<BaseResponse, "code" | "data" | "msg" | "success">>,
-    readonly response: ReadonlyMap<string, BaseModuleData[]> | null = null,
-  ) {
-    super(envelope.code, envelope.data, envelope.msg, envelope.success);
-  }
+const getModuleData = post("/plate/general/module/collection", jsonToMapWithStringKeyNullable);
 
-  /** The module's items, main ones first; null when the answer doesn't have the module. */
-  getModuleDataByModuleId(moduleId: string): BaseModuleData[] | null {
-    return this.response ? (this.response.get(moduleId) ?? null) : [];
-  }
+/**
+ * Fetches modules that the operator puts together from components: jobs, banners, courses. Gives each module's items
+ * by its id, main ones first; a module that the server doesn't have is missing.
+ */
+export async function fetchCollections(
+  params: readonly ModuleCollectionParam[],
+): Promise<ReadonlyMap<string, BaseModuleData[]>> {
+  const param = JSON.stringify(params.map(({ moduleId, bizParam }) => ({ moduleId, bizParam })));
+  const modules = await getModuleData({ param, ...payloadField() });
+  if (!modules) throw RequestError.lost();
+  return readModules(modules, params);
 }
-
-const getModuleData = post("/plate/general/module/collection", (data) => data);
-
-/** Content that the operator puts together from components: jobs, banners, courses. */
-export const ModuleCollectionApi = {
-  /** Fetches several modules at once. It never fails: the result tells how it went. */
-  async request(params: readonly ModuleCollectionParam[]): Promise<ModuleCollectionResponse> {
-    const param = JSON.stringify(params.map(({ moduleId, bizParam }) => ({ moduleId, bizParam })));
-    try {
-      const envelope = await getModuleData({ param, ...payloadField() });
-      const code = envelope.code && Math.trunc(envelope.code);
-      const modules = envelope.success ? jsonToMapWithStringKeyNullable(envelope.data) : null;
-      if (!modules) return new ModuleCollectionResponse({ ...envelope, code, success: false });
-      return new ModuleCollectionResponse({ code, data: modules, success: true }, readModules(modules, params));
-    } catch (error) {
-      reportError(error);
-      return new ModuleCollectionResponse({ success: false, msg: serverErrorText });
-    }
-  },
-};
 
 function readModules(modules: JsonMap, params: readonly ModuleCollectionParam[]): Map<string, BaseModuleData[]> {
   const found = new Map<string, BaseModuleData[]>();

@@ -12,8 +12,8 @@ const usualInterval = 30;
 export function useAutoRefresh(readyToRefresh: () => void): void {
   const state = useRef({ hiddenAt: Date.now(), interval: usualInterval }).current;
   useEffect(() => {
-    AcmPlugin.getValue("refreshPage", "", { dataId: "jobConfig", group: "miniAPP" }).then(({ data }) => {
-      const seconds = jsonToMapWithStringKey(data)[isIOS() ? "iOS_page" : "Android_page"];
+    AcmPlugin.getValue("refreshPage", "", { dataId: "jobConfig", group: "miniAPP" }).then((value) => {
+      const seconds = jsonToMapWithStringKey(value)[isIOS() ? "iOS_page" : "Android_page"];
       if (Number.isInteger(seconds)) state.interval = seconds as number;
     }, reportError);
   }, []);

@@ -12,15 +12,15 @@ const logoutEvent = "MRVLoginOutNotfication";
 
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
 export async function isLogin(): Promise<boolean> {
-  const { data } = await HostUserInfoPlugin.getLoginState();
-  if (typeof data !== "boolean") throw new TypeError("The host doesn't say whether a user is logged in");
-  return data;
+  const isLoggedIn = await HostUserInfoPlugin.getLoginState();
+  if (isLoggedIn === null) throw new TypeError("The host doesn't say whether a user is logged in");
+  return isLoggedIn;
 }
 
 /** Shows the host's login and tells whether a user is logged in afterwards. */
 export async function toLogin(): Promise<boolean> {
   try {
-    return (await HostLoginPlugin.login()).isSuccess;
+    return await HostLoginPlugin.login();
   } catch (error) {
     reportError(error);
     return false;

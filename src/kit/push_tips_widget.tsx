@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?url";
-import { jsonToMapWithStringKey } from "#json/json_safety";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -32,12 +31,12 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
 
   const askIfVisible = async () => {
     const question = ++latestQuestion.current;
-    const visible = await read(HostPushSwitchPlugin.getPushTipsVisible(tipsKey), "visible");
-    if (question === latestQuestion.current && typeof visible === "boolean") setIsVisible(visible);
+    const visible = await HostPushSwitchPlugin.getPushTipsVisible(tipsKey);
+    if (question === latestQuestion.current && visible !== null) setIsVisible(visible);
   };
   const askForContent = async () => {
-    const text = await read(HostPushSwitchPlugin.getAcmContent(acmKey), "content");
-    if (typeof text === "string") setContent(text);
+    const text = await HostPushSwitchPlugin.getAcmContent(acmKey);
+    if (text !== null) setContent(text);
   };
   useEffect(() => {
     askIfVisible().catch(reportError);
@@ -52,7 +51,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const close = () => {
     latestQuestion.current++; // an answer under way would bring the banner back
     setIsVisible(false);
-    HostPushSwitchPlugin.close(tipsKey).catch(reportError);
+    HostPushSwitchPlugin.close(tipsKey);
   };
   if (!isVisible) return null;
   return (
@@ -67,10 +66,4 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
       </TrackerContainer>
     </div>
   );
-}
-
-/** One member of a successful answer's data. */
-async function read(answer: ReturnType<typeof HostPushSwitchPlugin.getAcmContent>, key: string): Promise<unknown> {
-  const { isSuccess, data } = await answer;
-  return isSuccess ? jsonToMapWithStringKey(data)[key] : undefined;
 }

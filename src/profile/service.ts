@@ -1,36 +1,35 @@
 import { post } from "#http/endpoint";
-import { boolData, listData, recordData, textData } from "#http/strict_readers";
+import { boolData, listData, textData } from "#http/readers";
 import { DiffInfoEntity, MyResumeDetailEntity, UserCertificatesBean } from "./records";
 
-const asItCame = (data: unknown) => data;
 const findBadWords = post("/misc/ng/badWord", listData(textData));
-const deleteAlbumPictures = post("/accountCenter/userImage/delete/album", asItCame);
+const deleteAlbumPictures = post("/accountCenter/userImage/delete/album");
 
 /** Everything that the server keeps of a resume. Lists travel as JSON texts. */
 export const ResumeService = {
-  getResumeDetail: post("/accountCenter/userResume/detail", recordData(MyResumeDetailEntity)),
+  getResumeDetail: post("/accountCenter/userResume/detail", MyResumeDetailEntity),
 
   /** Saves any of the resume's own fields: name, sex, birthday, avatar, contacts, live-stream experience. */
-  saveBaseUserInfo: post("/accountCenter/userResume/update/user/resume/base/data/v1", asItCame),
+  saveBaseUserInfo: post("/accountCenter/userResume/update/user/resume/base/data/v1"),
 
-  saveEducationInfo: post("/accountCenter/userEducation/add/educationInfo", asItCame),
+  saveEducationInfo: post("/accountCenter/userEducation/add/educationInfo"),
   updateEducationInfo: post("/accountCenter/userEducation/update/educationInfo", boolData),
 
-  savePartJobPractice: post("/accountCenter/userSchoolPractice/add/v2", asItCame),
-  updatePartJobPractice: post("/accountCenter/userSchoolPractice/update", asItCame),
-  deletePartJobPractice: post("/accountCenter/userSchoolPractice/delete", asItCame),
+  savePartJobPractice: post("/accountCenter/userSchoolPractice/add/v2"),
+  updatePartJobPractice: post("/accountCenter/userSchoolPractice/update"),
+  deletePartJobPractice: post("/accountCenter/userSchoolPractice/delete"),
 
-  addSkillCertificate: post("/accountCenter/userCertificate/add", recordData(UserCertificatesBean)),
-  deleteSkillCertificate: post("/accountCenter/userCertificate/delete", asItCame),
-  searchSkillCertificate: post("/accountCenter/userCertificate/query", listData(recordData(UserCertificatesBean))),
+  addSkillCertificate: post("/accountCenter/userCertificate/add", UserCertificatesBean),
+  deleteSkillCertificate: post("/accountCenter/userCertificate/delete"),
+  searchSkillCertificate: post("/accountCenter/userCertificate/query", listData(UserCertificatesBean)),
 
   deletePicture: (userImageIds: string) => deleteAlbumPictures({ userImageIds }),
 
   /** How the resume differs from the cloud resume that was fetched last. */
-  getDiffResumeData: post("/accountCenter/userResume/sesame/different", recordData(DiffInfoEntity)),
-  saveDiffResumeData: post("/accountCenter/userResume/sesame/save/v2", asItCame),
+  getDiffResumeData: post("/accountCenter/userResume/sesame/different", DiffInfoEntity),
+  saveDiffResumeData: post("/accountCenter/userResume/sesame/save/v2"),
   /** Fetches the cloud resume after the user has authorised it. */
-  getCloudResume: post("/accountCenter/account/authorize/sesame/query/v1", recordData(DiffInfoEntity)),
+  getCloudResume: post("/accountCenter/account/authorize/sesame/query/v1", DiffInfoEntity),
   /** Whether the user has authorised the cloud resume. */
   checkAuthorizeStatus: post("/openCenter/alipay/zhimaCreditQuery", boolData),
 

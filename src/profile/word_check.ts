@@ -1,7 +1,6 @@
-import type { BaseResponse } from "#http/base_response";
-import { serverErrorText } from "#http/base_response";
+import { RequestError, serverErrorText } from "#http/request_error";
 import { type Question, showInputAlert } from "#kit/form/input_alert_view";
-import { type Save, saveAndTell } from "#kit/form/save_and_tell";
+import { type SaveOutcome, saveAndTell } from "#kit/form/save_and_tell";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -25,20 +24,26 @@ export async function passesWordCheck(
 
 async function findProblem(text: string, trustsMissingList: boolean): Promise<string | null> {
   try {
-    const { success, data } = await ResumeService.checkBadWork(text);
-    if (success !== true) return "Nobnob开小差啦，请稍后重试";
-    const isClean = data ? data.length === 0 : trustsMissingList;
+    const words = await ResumeService.checkBadWork(text);
+    const isClean = words ? words.length === 0 : trustsMissingList;
     return isClean ? null : "输入文字存在敏感词，请重新输入";
   } catch (error) {
     reportError(error);
-    return serverErrorText;
+    return error instanceof RequestError && error.isRefusal ? "Nobnob开小差啦，请稍后重试" : serverErrorText;
   }
 }
 
-/** Saves what holds texts of the user, and says so: nothing is sent, and null given, when they hold sensitive words. */
-export async function saveChecked(texts: string, save: Save, page: PageContext): Promise<BaseResponse | null> {
-  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page) : null;
+/** Saves what holds texts of the user, and says so. Nothing is sent when they hold sensitive words: they can be changed. */
+export async function saveChecked(
+  texts: string,
+  save: () => Promise<unknown>,
+  page: PageContext,
+): Promise<SaveOutcome | "unclean"> {
+  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page) : "unclean";
 }
+
+/** Whether the server has answered a save, be it with a refusal; otherwise the user can try again. */
+export const hasAnswered = (outcome: SaveOutcome | "unclean") => outcome === "saved" || outcome === "refused";
 
 /** Asks the user for one short text without sensitive words. */
 export function askForText(question: Omit<Question, "check">, page: PageContext): Promise<string | undefined> {

@@ -1,26 +1,25 @@
-import { type BaseResponse, serverErrorText } from "#http/base_response";
+import { RequestError, serverErrorText } from "#http/request_error";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { UKToast } from "../toast";
 
-export type Save = () => Promise<BaseResponse>;
+/** What came of a save. Trying again may help only when it was lost. */
+export type SaveOutcome = "saved" | "refused" | "lost";
 
-/**
- * Saves something and tells the user how it went; an empty text says nothing. Gives the server's answer,
- * also a refusal; null when none came.
- */
+/** Saves something and tells the user how it went; an empty text says nothing. */
 export async function saveAndTell(
-  save: Save,
+  save: () => Promise<unknown>,
   page: PageContext,
   { done = "保存成功", refused = "保存失败" } = {},
-): Promise<BaseResponse | null> {
+): Promise<SaveOutcome> {
   try {
-    const answer = await save();
-    UKToast.show(answer.success === true ? done : answer.msg || refused, page);
-    return answer;
+    await save();
+    UKToast.show(done, page);
+    return "saved";
   } catch (error) {
     reportError(error);
-    UKToast.show(serverErrorText, page);
-    return null;
+    const isRefusal = error instanceof RequestError && error.isRefusal;
+    UKToast.show(isRefusal ? error.msg || refused : serverErrorText, page);
+    return isRefusal ? "refused" : "lost";
   }
 }

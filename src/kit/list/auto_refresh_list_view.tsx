@@ -1,6 +1,7 @@
 import type { RefObject } from "preact";
 import { useState } from "preact/hooks";
-import { ToastErrorException } from "#http/base_response";
+import { ToastErrorException } from "#http/request_error";
+import type { PageContext } from "#platform/page_context";
 import { type AnyPageProvider, UKPageView } from "../page/page_view";
 import { UKRefreshListStateViewPresenter } from "../page/state_view_presenter";
 import { UKList } from "./list_view";
@@ -56,7 +57,7 @@ export function UKAutoRefreshListView<Item>({
 }: Props<Item>) {
   const [builder] = useState(() => new ListViewItemBuilder());
   return (
-    <UKPageView create={() => new PresentedListProvider(dataPresenter, controller, stateViewPresenter)}>
+    <UKPageView create={(page) => new PresentedListProvider(page, dataPresenter, controller, stateViewPresenter)}>
       {(provider) => <UKList provider={provider} rows={builder.build(itemPresenter)} refresh={controller?.pull} />}
     </UKPageView>
   );
@@ -64,11 +65,12 @@ export function UKAutoRefreshListView<Item>({
 
 class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   constructor(
+    page: PageContext,
     private readonly presenter: RefreshListViewDataPresenter<Item>,
     controller: AutoRefreshListViewController | undefined,
     stateViewPresenter = new UKRefreshListStateViewPresenter(),
   ) {
-    super();
+    super(page);
     this.stateViewPresenter = stateViewPresenter;
     if (controller) controller.provider = this;
   }

@@ -1,6 +1,6 @@
 import type { ComponentChildren, RefObject } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { usePageContext } from "#platform/page_context";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { UKPageView } from "../page/page_view";
 import type { UKBaseItemAdapter } from "./item_adapter";
 import type { UKListViewProvider } from "./list_view_provider";
@@ -14,7 +14,7 @@ type AnyListProvider = UKListViewProvider<any>;
 const loadMoreDistance = "400px";
 
 interface Props<P extends AnyListProvider> {
-  create: () => P;
+  create: (page: PageContext) => P;
   frame?: (content: ComponentChildren, provider: P) => ComponentChildren;
   /** What scrolls away above the rows. */
   header?: (provider: P) => ComponentChildren;

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from "vitest";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
+import { PageContext } from "#platform/page_context";
 import { UKBaseItemAdapter } from "./item_adapter";
 import { type ListPage, UKListViewProvider } from "./list_view_provider";
 
@@ -44,7 +45,7 @@ beforeEach(() => {
 });
 
 async function listWithPages(count: number): Promise<TestList> {
-  const list = new TestList();
+  const list = new TestList(new PageContext("1", "", null));
   list.init();
   await list.answer(20);
   for (let page = 2; page <= count; page++) {

@@ -1,4 +1,3 @@
-import { serverErrorText } from "#http/base_response";
 import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
 import { UKBaseItemAdapter } from "./item_adapter";
 
@@ -85,11 +84,6 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
 
   protected isNoMoreData(isEnd: boolean | null | undefined, items: Row[]): boolean {
     return (isEnd ?? items.length < this.pageSize) || items.length === 0;
-  }
-
-  /** The error page and the footer speak for themselves, but a failed pull would leave no trace. */
-  protected override messageOf(error: unknown): string {
-    return super.messageOf(error) || (this.refreshType === RefreshType.pullDown ? serverErrorText : "");
   }
 
   #setFooter(footerState: UKListViewFooterState): void {

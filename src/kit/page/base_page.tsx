@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { ToastErrorException } from "#http/base_response";
+import { ToastErrorException } from "#http/request_error";
+import type { PageContext } from "#platform/page_context";
 import type { AutoRefreshListViewController } from "../list/auto_refresh_list_view";
 import { UKPageView } from "./page_view";
 import { UKPageViewProvider } from "./page_view_provider";
@@ -22,15 +23,15 @@ export function UKBasePage({
   fetchPageState,
   controller,
 }: Props) {
-  const create = (fetch: () => Promise<BasePageState>) => {
-    const provider = new FetchedPageProvider(fetch);
+  const create = (page: PageContext, fetch: () => Promise<BasePageState>) => {
+    const provider = new FetchedPageProvider(page, fetch);
     if (controller) controller.provider = provider;
     return provider;
   };
   return (
     <div style={{ height: "100%", background }}>
       {fetchPageState ? (
-        <UKPageView create={() => create(fetchPageState)}>{contentBuilder}</UKPageView>
+        <UKPageView create={(page) => create(page, fetchPageState)}>{contentBuilder}</UKPageView>
       ) : (
         contentBuilder()
       )}
@@ -39,18 +40,16 @@ export function UKBasePage({
 }
 
 class FetchedPageProvider extends UKPageViewProvider<BasePageState> {
-  constructor(private readonly fetch: () => Promise<BasePageState>) {
-    super();
+  constructor(
+    page: PageContext,
+    private readonly fetch: () => Promise<BasePageState>,
+  ) {
+    super(page);
   }
 
   protected override async onRequest(): Promise<BasePageState | null> {
     const state = await this.fetch();
     if (state === "fail") throw new ToastErrorException();
     return state === "empty" ? null : state;
-  }
-
-  /** The error page speaks for itself. */
-  protected override messageOf(): string {
-    return "";
   }
 }

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
 import { UKEmptyPageContainer, type UKEmptyPageInfo } from "../empty_page";
 import type { UKPageViewProvider } from "./page_view_provider";
@@ -9,8 +9,8 @@ import type { UKPageViewProvider } from "./page_view_provider";
 export type AnyPageProvider = UKPageViewProvider<any, any>;
 
 interface Props<P extends AnyPageProvider> {
-  /** Makes the provider when the page opens; it is disposed when the page closes. */
-  create: () => P;
+  /** Makes the provider of a page that opens; it is disposed when the page closes. */
+  create: (page: PageContext) => P;
   /**
    * Places the content, in whatever state, into the page's own frame: bars, background. It isn't called again when the
    * provider notifies: a bar that follows the provider is a component of its own, with `useNotifier`.
@@ -22,11 +22,10 @@ interface Props<P extends AnyPageProvider> {
 
 /** A page that shows what fits its provider's load state. Views below find the provider with `useProvided`. */
 export function UKPageView<P extends AnyPageProvider>({ create, frame, children }: Props<P>) {
-  const context = usePageContext();
+  const page = usePageContext();
   const provider = useOwned(() => {
-    const created = create();
+    const created = create(page);
     created.init();
-    created.context = context;
     return created;
   });
   const content = <StateView provider={provider}>{children}</StateView>;

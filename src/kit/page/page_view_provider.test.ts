@@ -1,7 +1,8 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { ToastErrorException } from "#http/base_response";
+import { ToastErrorException } from "#http/request_error";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
+import { PageContext } from "#platform/page_context";
 import { UKPageViewProvider } from "./page_view_provider";
 
 /** A page whose requests are answered by the test. */
@@ -27,7 +28,7 @@ beforeEach(() => {
 });
 
 function open(settings: Partial<TestProvider> = {}): TestProvider {
-  const provider = Object.assign(new TestProvider(), settings);
+  const provider = Object.assign(new TestProvider(new PageContext("1", "", null)), settings);
   provider.init();
   return provider;
 }

@@ -1,4 +1,4 @@
-import { userMessageOf } from "#http/base_response";
+import { ownWordsOf, userMessageOf } from "#http/request_error";
 import { hasConnection } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -23,8 +23,6 @@ const pageLoad = "page";
  * retries, login, the notices, and that only the answer of the newest load counts.
  */
 export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeChangeNotifier {
-  /** The page around the provider; none until its first load has begun. */
-  context: PageContext | null = null;
   data: D | null = null;
   refreshType: RefreshType = RefreshType.first;
   stateViewPresenter = new UKRefreshListStateViewPresenter();
@@ -35,10 +33,11 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   observeLogout = false;
   #state: UKBasePageViewState = "onLoading";
 
-  /**
-   * Fetches the data; null when there is none. What it throws ends the load: the message of a
-   * `ToastErrorException` is shown to the user, any other error with a general text.
-   */
+  constructor(readonly page: PageContext) {
+    super();
+  }
+
+  /** Fetches the data; null when there is none. Whatever an endpoint throws may pass: the page says what is wrong. */
   protected abstract onRequest(refreshType: RefreshType): Promise<Answer>;
 
   /** Starts the provider once its fields stand. An override adds its own listeners after this. */
@@ -109,7 +108,8 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected async onError(error: unknown): Promise<void> {
     this.toastMsg(this.messageOf(error));
     reportError(error);
-    if (this.data !== null && this.state !== "onLoading") return;
+    const showsContent = this.state === "onNormal" || this.state === "onEmpty";
+    if (showsContent) return;
     this.replaceData(null);
     await this.setErrorTypeState();
   }
@@ -119,9 +119,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.data = data;
   }
 
-  /** What to tell the user about a failed load; nothing for an empty text. */
+  /**
+   * What to tell the user about a failed load; nothing for an empty text. The error page speaks for itself, so only
+   * the server's own words are added to it; nobody asked for a silent reload, but a pull would leave no trace.
+   */
   protected messageOf(error: unknown): string {
-    return userMessageOf(error);
+    if (this.refreshType === RefreshType.silent) return "";
+    return this.refreshType === RefreshType.pullDown ? userMessageOf(error) : ownWordsOf(error);
   }
 
   protected async setErrorTypeState(): Promise<void> {
@@ -135,7 +139,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   toastMsg(message: string | null | undefined): void {
-    if (message) UKToast.show(message, this.context);
+    if (message) UKToast.show(message, this.page);
   }
 
   /** Shows the host's login. A page that waits for it loads as soon as the user is logged in. */

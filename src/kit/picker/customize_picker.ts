@@ -1,6 +1,5 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
-import { serverErrorText } from "#http/base_response";
-import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { serverErrorText } from "#http/request_error";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { UKToast } from "../toast";
@@ -59,8 +58,7 @@ export const CustomizePicker = {
 async function loadRegions(): Promise<UKPickerAdapter<Region> | null> {
   isLoadingRegions = true;
   try {
-    const { data } = await HostLocationPlugin.getAllRegionInfo();
-    const regions = jsonToMapWithStringKeyNullable(data);
+    const regions = await HostLocationPlugin.getAllRegionInfo();
     return regions && regionAdapter(AddressModel.fromJson(regions));
   } catch (error) {
     reportError(error);

@@ -1,4 +1,3 @@
-import { dataOf } from "#http/base_response";
 import { post } from "#http/endpoint";
 import { jsonToString } from "#json/json_safety";
 import { boolOrNull, list, listOf, numOrNull, record, textOrNull } from "#json/record";
@@ -32,8 +31,8 @@ export const JobService = {
   requestJobDetail: post("/plate/general/flow/job_detail", WorkDetailPageEntity),
   getDetailBroadcast: post("/jobCenter/userApp/partJob/getDetailBroadcast", FamousBroadcastEntity),
   /** Data: the id of the new favourite. */
-  addCollect: post("/evaluateCenter/partJobFavorite/add", (data) => data),
-  cancelCollect: post("/evaluateCenter/partJobFavorite/delete", (data) => data),
+  addCollect: post("/evaluateCenter/partJobFavorite/add"),
+  cancelCollect: post("/evaluateCenter/partJobFavorite/delete"),
 };
 
 const displayType = 3;
@@ -44,7 +43,7 @@ export async function fetchJobDetail(
   params: { seckill?: string } = {},
 ): Promise<WorkDetailPageEntity> {
   const bizParam = JSON.stringify({ partJobId, displayType, ...params });
-  const pageEntity = dataOf(await JobService.requestJobDetail({ bizParam }));
+  const pageEntity = await JobService.requestJobDetail({ bizParam });
   if (!pageEntity) throw new Error("The answer holds no job");
   return pageEntity;
 }
@@ -53,8 +52,8 @@ const leastFollowers = 3;
 
 /** Who signs up for a job, follows it and looks at it, with the lines that tell of them. */
 export async function loadDetailBroadcast(partJobId: string): Promise<FamousBroadcastEntity | null> {
-  const { success, data } = await JobService.getDetailBroadcast({ partJobId });
-  if (!success || !data) return null;
+  const data = await JobService.getDetailBroadcast({ partJobId });
+  if (!data) return null;
   const tell = (people: ApplysBean[] | null, doing: string) =>
     (people ?? []).map(({ logo, name }) => new ApplysBean({ logo, name: (name || "Mor**") + doing }));
   const followers = Math.max(leastFollowers, data.count ?? 0);

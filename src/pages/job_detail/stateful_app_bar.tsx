@@ -1,7 +1,7 @@
 import { HostBridgePlugin, waitsForUser } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostSharePlugin } from "#bridge/page_plugins";
-import { userMessageOf } from "#http/base_response";
+import { userMessageOf } from "#http/request_error";
 import { jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { isLogin, toLogin } from "#kit/login";
@@ -47,8 +47,8 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
   const changeFavorite = async () => {
     if (!(await isLogin())) return toLogin();
     const { success, data, msg } = await (isCollected
-      ? JobService.cancelCollect({ partJobFavoriteId: globalData.partJobFavoriteId })
-      : JobService.addCollect({ businessId: globalData.partJobId, type: "PART_JOB" }));
+      ? JobService.cancelCollect.envelope({ partJobFavoriteId: globalData.partJobFavoriteId })
+      : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
     UKToast.show(msg, page);
     if (success) job.setFavorite(isCollected ? null : jsonToString(data));
   };

@@ -20,10 +20,8 @@ export const cloudResumeScenes = {
 /** Whether the user has authorised the cloud resume. As long as that can't be learnt, the answer is no. */
 export async function getAuthorizeStatus(): Promise<boolean> {
   try {
-    const { data: userId } = await HostUserInfoPlugin.getUserId();
-    if (typeof userId !== "string") return false;
-    const { success, data } = await ResumeService.checkAuthorizeStatus({ orderNo: userId });
-    return success === true && data === true;
+    const userId = await HostUserInfoPlugin.getUserId();
+    return userId !== null && (await ResumeService.checkAuthorizeStatus({ orderNo: userId })) === true;
   } catch (error) {
     reportError(error);
     return false;
@@ -36,10 +34,9 @@ export async function getAuthorizeStatus(): Promise<boolean> {
  * act on it. Null when nothing was started.
  */
 export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
-  const { data: userId } = await HostUserInfoPlugin.getUserId();
-  if (typeof userId !== "string") return null;
-  const { data: isInstalled } = await AppUtil.isAliPayInstalled();
-  if (isInstalled !== true) {
+  const userId = await HostUserInfoPlugin.getUserId();
+  if (userId === null) return null;
+  if (!(await AppUtil.isAliPayInstalled())) {
     UKToast.show("您未安装支付宝，暂无法授权哦～", page);
     return null;
   }
@@ -50,8 +47,7 @@ export async function startCloudResumeAuthorization(scene: number, page: PageCon
 
 /** The authorised cloud resume, compared with the resume. */
 export async function getCloudResume(onceToken: string) {
-  const { data } = await HostUserInfoPlugin.getUserId();
-  const userId = typeof data === "string" ? data : "";
+  const userId = (await HostUserInfoPlugin.getUserId()) ?? "";
   return ResumeService.getCloudResume({ aliUserId: userId, encryptedData: onceToken, userId });
 }
 

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { serverErrorText } from "#http/base_response";
+import { RequestError, userMessageOf } from "#http/request_error";
 import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
@@ -77,18 +77,15 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
       else await this.#startAgain(restartScene);
     } catch (error) {
       reportError(error);
-      UKToast.show(serverErrorText, this.page);
+      UKToast.show(userMessageOf(error), this.page);
     }
   }
 
   async #takeOver(onceToken: string): Promise<void> {
     const { page } = this;
     const { inStepText, onChanged } = this.options;
-    const { success, data, msg } = await getCloudResume(onceToken);
-    if (success !== true || !data) {
-      UKToast.show(msg || serverErrorText, page);
-      return;
-    }
+    const data = await getCloudResume(onceToken);
+    if (!data) throw RequestError.lost();
     NotificationCenter.sendEvent("userResumeInfoDidChange");
     if (data.isSame === false) {
       showIdentityDialog(data, page);

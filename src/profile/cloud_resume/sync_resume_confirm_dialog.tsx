@@ -81,8 +81,7 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
   const [isConfirmed, setConfirmed] = useState(row.confirmed);
   const { run: confirm } = useSingleAction(async () => {
     if (row.confirmed) return;
-    const answer = await takeOver([row], page);
-    if (answer?.success !== true) return;
+    if ((await takeOver([row], page)) !== "saved") return;
     row.confirmed = true;
     setConfirmed(true);
     onChanged();
@@ -104,12 +103,12 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
   );
 }
 
-/** Takes rows over into the resume. Gives the server's answer, null when none came; a failure is told to the user. */
+/** Takes rows over into the resume; a failure is told to the user. */
 async function takeOver(rows: DiffResumeEntity[], page: PageContext, done = "") {
   const save = () => ResumeService.saveDiffResumeData({ seSameParam: JSON.stringify(rows) });
-  const answer = await saveAndTell(save, page, { done, refused: "同步失败" });
-  if (answer?.success === true) NotificationCenter.sendEvent("userResumeInfoDidChange");
-  return answer;
+  const outcome = await saveAndTell(save, page, { done, refused: "同步失败" });
+  if (outcome === "saved") NotificationCenter.sendEvent("userResumeInfoDidChange");
+  return outcome;
 }
 
 const education = 3;

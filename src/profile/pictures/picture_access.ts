@@ -1,5 +1,4 @@
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
-import { jsonToMapWithStringKey } from "#json/json_safety";
 import { UKToast } from "#kit/toast";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
@@ -13,10 +12,8 @@ const permission = "permissionStorageWrite";
  */
 export async function hasPictureAccess(page: PageContext): Promise<boolean> {
   if (isIOS()) return true;
-  const { isSuccess, data } = await HostPermissionManagerPlugin.appPermissionIssuccess(permission);
-  const { permissionname, permissionissuccess } = jsonToMapWithStringKey(data);
-  if (!isSuccess || permissionname !== permission) return false;
-  if (permissionissuccess === "1") return true;
+  const isGranted = await HostPermissionManagerPlugin.appPermissionIssuccess(permission);
+  if (isGranted !== false) return isGranted === true;
   UKToast.show("请打开权限", page);
   HostPermissionManagerPlugin.appPermissionRequest(permission).catch(reportError);
   return false;

@@ -2,7 +2,6 @@ import { AccountInfo } from "#bridge/account_info";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { SavingNotifier } from "#kit/form/saving_notifier";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { UserImagesBean } from "../records";
 import { ResumeService } from "../service";
@@ -34,8 +33,8 @@ export class PictureSelectNotifier extends SavingNotifier {
     const { userImageId } = picture;
     return this.save(picture, async () => {
       const remove = () => ResumeService.deletePicture(String(userImageId ?? ""));
-      const answer = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
-      if (answer?.success === true) this.#remove((other) => other.userImageId === userImageId);
+      const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
+      if (outcome === "saved") this.#remove((other) => other.userImageId === userImageId);
     });
   }
 
@@ -44,7 +43,7 @@ export class PictureSelectNotifier extends SavingNotifier {
     await this.save(url, async () => {
       if (!(await saveAvatar(url, this.page))) return;
       this.headImg = url;
-      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ headImg: url })).catch(reportError);
+      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ headImg: url }));
     });
   }
 

@@ -5,6 +5,5 @@ import { ResumeService } from "../service";
 /** Makes a picture that the server has already the avatar. When that fails, the user is told why. */
 export async function saveAvatar(url: string, page: PageContext): Promise<boolean> {
   const save = () => ResumeService.saveBaseUserInfo({ headImg: url });
-  const answer = await saveAndTell(save, page, { done: "", refused: "包含违禁图片" });
-  return answer?.success === true;
+  return (await saveAndTell(save, page, { done: "", refused: "包含违禁图片" })) === "saved";
 }

@@ -16,22 +16,13 @@ vi.mock("../service", async (original) => ({
       jobRequests.push({ partJobId, answer, fail: () => reject(new Error("lost")) });
     }),
 }));
-vi.mock("#http/module_api", () => ({
-  ModuleParam: class {
-    constructor(
-      readonly groupId: number,
-      readonly read: (data: unknown) => unknown,
-      readonly bizParam: object,
-    ) {}
-  },
-  ModuleApi: {
-    request: ([param]: { read(data: unknown): unknown; bizParam: object }[]) =>
-      new Promise((resolve) => {
-        const answer = (data: unknown) =>
-          resolve({ success: data !== null, getDataByGroupId: () => param?.read(data) ?? null });
-        idRequests.push({ bizParam: { ...param?.bizParam }, answer });
-      }),
-  },
+vi.mock("#http/module_api", async (original) => ({
+  ...(await original<object>()),
+  fetchModule: ({ read, bizParam }: { read(data: unknown): unknown; bizParam: object }) =>
+    new Promise((resolve, reject) => {
+      const answer = (data: unknown) => (data === null ? reject(new Error("lost")) : resolve(read(data)));
+      idRequests.push({ bizParam: { ...bizParam }, answer });
+    }),
 }));
 
 let host: ReturnType<typeof fakeHost>;

@@ -1,6 +1,6 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
-import { ModuleApi, ModuleParam } from "#http/module_api";
-import { type JsonMap, jsonToInt, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { fetchModule, ModuleParam } from "#http/module_api";
+import { type JsonMap, jsonToInt } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { ChangeNotifier } from "#platform/change_notifier";
@@ -129,11 +129,14 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     if (this.#isLoadingIds) return;
     this.#isLoadingIds = true;
     requestParams.pageNum = this.#pageNum + 1;
-    const response = await ModuleApi.request([new ModuleParam(idsGroupId, readIds, requestParams)]);
-    this.#isLoadingIds = false;
-    if (!response.success || this.isDisposed) return; // tried again at the next swipe
-    const ids = response.getDataByGroupId<JobDetailListEntity>(idsGroupId);
-    if (ids) this.#addJobs(ids);
+    try {
+      const ids = await fetchModule(new ModuleParam(idsGroupId, JobDetailListEntity, requestParams));
+      if (ids && !this.isDisposed) this.#addJobs(ids);
+    } catch (error) {
+      reportError(error); // tried again at the next swipe
+    } finally {
+      this.#isLoadingIds = false;
+    }
   }
 
   #addJobs({ results, isEnd, callbackToken }: JobDetailListEntity): void {
@@ -148,5 +151,3 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     void this.requestJobDetail(firstNew);
   }
 }
-
-const readIds = (data: unknown) => jsonToMapWithStringKeyNullable(data) && JobDetailListEntity.fromJson(data);

@@ -1,9 +1,9 @@
 import { post } from "#http/endpoint";
-import { list } from "#json/record";
+import { listData } from "#http/readers";
 import { SystemNoticeItemEntity } from "./records";
 
 export const SystemNoticeService = {
-  getMessageListData: post("/nerith/public/message/list", list(SystemNoticeItemEntity)),
+  getMessageListData: post("/nerith/public/message/list", listData(SystemNoticeItemEntity)),
   /** Takes the notice's `id`, or none and `isAllRead`. */
-  updateReadState: post("/nerith/public/message/read", (data) => data),
+  updateReadState: post("/nerith/public/message/read"),
 };

@@ -1,4 +1,4 @@
-import { dataOf, serverErrorText, userMessageOf } from "#http/base_response";
+import { userMessageOf } from "#http/request_error";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { reportError } from "#platform/errors";
 import { SystemNoticeService } from "./service";
@@ -12,7 +12,7 @@ export class SystemNoticeListProvider extends UKListViewProvider<SystemNoticeIte
   }
 
   protected override async onRequest(): Promise<ListPage<SystemNoticeItemViewModel>> {
-    const notices = dataOf(await SystemNoticeService.getMessageListData()) ?? [];
+    const notices = (await SystemNoticeService.getMessageListData()) ?? [];
     const markRead = (messageId: string) => void this.updateReadState(messageId, false);
     return { items: notices.map((notice) => new SystemNoticeItemViewModel(notice, markRead)), isEnd: true };
   }
@@ -20,9 +20,9 @@ export class SystemNoticeListProvider extends UKListViewProvider<SystemNoticeIte
   /** Marks a notice read, or all of them. The server's new states come with the reloaded list. */
   async updateReadState(messageId: string, isAllRead: boolean): Promise<void> {
     try {
-      dataOf(await SystemNoticeService.updateReadState({ id: messageId, isAllRead: String(isAllRead) }));
+      await SystemNoticeService.updateReadState({ id: messageId, isAllRead: String(isAllRead) });
     } catch (error) {
-      this.toastMsg(userMessageOf(error) || serverErrorText);
+      this.toastMsg(userMessageOf(error));
       reportError(error);
       return;
     }

@@ -12,7 +12,7 @@ import css from "./system_notice_page.module.css";
 export function SystemNoticePage() {
   return (
     <UKListView
-      create={() => new SystemNoticeListProvider()}
+      create={(page) => new SystemNoticeListProvider(page)}
       frame={(content) => (
         <PageFrame
           bar={

@@ -1,11 +1,10 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import { ToastErrorException } from "#http/base_response";
-import { ModuleApi, ModuleParam } from "#http/module_api";
+import { fetchModule, ModuleParam } from "#http/module_api";
+import { pageOf } from "#http/readers";
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
-import { type JobEntity, SecondaryJobsData } from "#jobs/job_records";
-import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { JobEntity } from "#jobs/job_records";
 import { UKBaseConfig } from "#kit/config";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 
@@ -35,10 +34,8 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
       // The very first request goes without it.
       ...(this.#itemIndex >= 0 && { apiType: "favorite" }),
     };
-    const answer = await ModuleApi.request([new ModuleParam(savedJobsGroup, readJobs, params)]);
-    const jobs = answer.getResponseByGroupId<JobEntity[]>(savedJobsGroup);
-    if (!answer.success || jobs.success === false) throw new ToastErrorException();
-    return { items: (jobs.data ?? []).map((job) => this.#rowOf(job)) };
+    const page = await fetchModule(new ModuleParam(savedJobsGroup, pageOf(JobEntity), params));
+    return { items: (page?.results ?? []).map((job) => this.#rowOf(job)) };
   }
 
   #rowOf(job: JobEntity): JobItemRow {
@@ -47,11 +44,4 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
     card.showButton = false;
     return new JobItemRow(card);
   }
-}
-
-function readJobs(data: unknown): JobEntity[] {
-  if (!jsonToMapWithStringKeyNullable(data)) return [];
-  const { results } = SecondaryJobsData.fromJson(data);
-  if (!results) throw new TypeError("The saved jobs have no results");
-  return results;
 }

@@ -9,7 +9,7 @@ import css from "./my_collection_page.module.css";
 export function MyCollectionPage() {
   return (
     <UKListView
-      create={() => new MineCollectionProvider()}
+      create={(page) => new MineCollectionProvider(page)}
       frame={(content) => (
         <PageFrame
           bar={

@@ -15,7 +15,7 @@ const introduction = "为保障产品和功能的使用，Morvi会向你申请�
 export function PermissionListPage() {
   return (
     <UKPageView
-      create={() => new PermissionListPageVm()}
+      create={(page) => new PermissionListPageVm(page)}
       frame={(content) => <PageFrame bar={<UKNavigationBar title="系统权限管理" />}>{content}</PageFrame>}
     >
       {(vm) => <PermissionRows vm={vm} />}

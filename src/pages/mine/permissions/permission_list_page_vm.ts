@@ -1,15 +1,13 @@
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
-import { ToastErrorException } from "#http/base_response";
-import { jsonToMapWithStringKey } from "#json/json_safety";
+import { ToastErrorException } from "#http/request_error";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { PermissionRow, readPermissionList } from "./records";
 
 /** The permissions that the host lists. */
 export class PermissionListPageVm extends UKPageViewProvider<PermissionRow[]> {
   protected override async onRequest(): Promise<PermissionRow[]> {
-    const { isSuccess, data } = await HostPermissionManagerPlugin.appPermissionState();
-    const rows = readPermissionList(PermissionRow, jsonToMapWithStringKey(data).per_arr);
-    if (!isSuccess || !rows) throw new ToastErrorException();
+    const rows = readPermissionList(PermissionRow, await HostPermissionManagerPlugin.appPermissionState());
+    if (!rows) throw new ToastErrorException();
     return rows;
   }
 

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { DiscipleHttp } from "#http/disciple_http";
+import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
-import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { MyResumeDetailEntity } from "#profile/records";
 import { ResumeBaseInformationAlertProvider } from "./resume_base_information_alert_provider";
@@ -23,14 +22,11 @@ beforeEach(() => {
   badWords = [];
   close = vi.fn<(result: "saved") => void>();
   setErrorReporter(() => {});
-  fakeHost(() => ({ code: 0, msg: "", data: { host: { api: "https://api.test" } } }));
-  DiscipleHttp.client.defaults.adapter = async (config) => {
-    const isSave = config.url === savePath;
-    if (isSave) saves.push(Object.fromEntries(new URLSearchParams(config.data)));
-    if (isSave && saveAnswer instanceof Error) throw saveAnswer;
-    const data = JSON.stringify(isSave ? saveAnswer : { success: true, data: badWords });
-    return { config, status: 200, statusText: "", headers: {}, data };
-  };
+  fakeServer(({ path, form }) => {
+    if (path !== savePath) return { success: true, data: badWords };
+    saves.push(form);
+    return saveAnswer;
+  });
 });
 
 afterEach(() => {

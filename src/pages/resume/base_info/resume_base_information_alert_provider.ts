@@ -1,6 +1,7 @@
 import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { ownWordsOf, RequestError } from "#http/request_error";
 import type { JsonMap } from "#json/json_safety";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -94,8 +95,8 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   async requestResumeDetail({ hasNewIdentity = false } = {}): Promise<void> {
     const isNewest = this.beginLoad();
     try {
-      const { success, data } = await ResumeService.getResumeDetail();
-      if (success !== true || !data || !isNewest()) return;
+      const data = await ResumeService.getResumeDetail();
+      if (!data || !isNewest()) return;
       this.#fill(data, hasNewIdentity);
       this.headImg = data.headImg ?? "";
       this.safetyNotifyListeners();
@@ -201,20 +202,21 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     const hideLoading = UKLoadingHUD.show(page);
     try {
       if (!(await passesWordCheck(name, page))) return false;
-      const { success, msg } = await ResumeService.saveBaseUserInfo(this.#formToSend());
-      if (success !== true) {
-        UKDialog.show({ title: "更新信息提示", message: msg || "保存失败", confirmTitle: "知道了" }, page);
-        return false;
-      }
+      await ResumeService.saveBaseUserInfo(this.#formToSend());
     } catch (error) {
       reportError(error);
-      UKToast.show("保存失败", page);
+      const message = ownWordsOf(error) || "保存失败";
+      if (error instanceof RequestError && error.isRefusal) {
+        UKDialog.show({ title: "更新信息提示", message, confirmTitle: "知道了" }, page);
+      } else {
+        UKToast.show(message, page);
+      }
       return false;
     } finally {
       hideLoading();
     }
     NotificationCenter.sendEvent("userResumeInfoDidChange");
-    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex: getSexKeyValue(sexIndex) })).catch(reportError);
+    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex: getSexKeyValue(sexIndex) }));
     UKToast.show("保存成功", page);
     this.options.onChanged?.();
     this.addTimeout(() => this.close("saved"), closingDelay);

@@ -1,3 +1,4 @@
+import { ownWordsOf, RequestError } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { SavingNotifier } from "#kit/form/saving_notifier";
 import { UKToast } from "#kit/toast";
@@ -35,12 +36,12 @@ export class SkillCertificateNotifier extends SavingNotifier {
     }
     await this.save(name, async () => {
       try {
-        const { success, data, msg } = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
-        if (success === true && data) this.#entries = [new UserCertificatesBean({ ...data, type }), ...this.#entries];
-        else UKToast.show(msg || addFailureText, this.page);
+        const added = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
+        if (!added) throw RequestError.lost();
+        this.#entries = [new UserCertificatesBean({ ...added, type }), ...this.#entries];
       } catch (error) {
         reportError(error);
-        UKToast.show(addFailureText, this.page);
+        UKToast.show(ownWordsOf(error) || addFailureText, this.page);
       }
     });
   }
@@ -49,8 +50,8 @@ export class SkillCertificateNotifier extends SavingNotifier {
     const { userCertificateId } = entry;
     await this.save(entry, async () => {
       const remove = () => ResumeService.deleteSkillCertificate({ userCertificateId });
-      const answer = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
-      if (answer?.success === true) this.#entries = this.#entries.filter((other) => other !== entry);
+      const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
+      if (outcome === "saved") this.#entries = this.#entries.filter((other) => other !== entry);
     });
   }
 }

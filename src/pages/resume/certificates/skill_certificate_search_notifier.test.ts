@@ -1,5 +1,4 @@
 import { expect, test, vi } from "vitest";
-import { BaseResponse } from "#http/base_response";
 import { PageContext } from "#platform/page_context";
 import { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
@@ -10,8 +9,7 @@ test("the answer of an older text doesn't replace that of a newer one", async ()
   const answers = new Map<unknown, () => void>();
   vi.spyOn(ResumeService, "searchSkillCertificate").mockImplementation((form) => {
     const { name } = form as { name: string };
-    const response = new BaseResponse(200, [new UserCertificatesBean({ name })], null, true);
-    return new Promise((resolve) => answers.set(name, () => resolve(response)));
+    return new Promise((resolve) => answers.set(name, () => resolve([new UserCertificatesBean({ name })])));
   });
   const search = new SkillCertificateSearchNotifier(certificateKinds[0], new PageContext("1", "", null));
   const searches = ["P", "PS"].map((name) => search.searchSkillCertificate(name));

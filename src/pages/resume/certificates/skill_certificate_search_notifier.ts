@@ -1,4 +1,4 @@
-import { dataOf, userMessageOf } from "#http/base_response";
+import { userMessageOf } from "#http/request_error";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
@@ -25,7 +25,7 @@ export class SkillCertificateSearchNotifier extends UKSafeChangeNotifier {
     this.#name = name;
     const isNewest = this.beginLoad();
     try {
-      const results = dataOf(await ResumeService.searchSkillCertificate({ name, type: this.kind.type })) ?? [];
+      const results = (await ResumeService.searchSkillCertificate({ name, type: this.kind.type })) ?? [];
       if (!isNewest()) return;
       this.searchResults = results;
       this.state = "loaded";

@@ -38,7 +38,6 @@ export class ContactInfoNotifier implements Contacts {
     }
     const form = { email, qqContact: qq, wechatContact: wechat };
     const texts = JSON.stringify(Object.values(form));
-    const answer = await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page);
-    return answer?.success === true;
+    return (await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page)) === "saved";
   }
 }

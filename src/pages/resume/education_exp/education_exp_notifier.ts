@@ -4,11 +4,10 @@ import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { UserEducationBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
-import { saveChecked } from "#profile/word_check";
+import { hasAnswered, saveChecked } from "#profile/word_check";
 
 /** The levels in the order of their chips. Of the schools of some the host has a list. */
 export const educationLevels = [
@@ -86,11 +85,10 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   async save(): Promise<boolean> {
     const send = this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo;
     const save = async () => {
-      const answer = await send(this.formToSend());
-      if (answer.success === true) this.#tellOthers();
-      return answer;
+      await send(this.formToSend());
+      this.#tellOthers();
     };
-    return (await saveChecked(String(this.schoolName), save, this.page)) !== null;
+    return hasAnswered(await saveChecked(String(this.schoolName), save, this.page));
   }
 
   formToSend(): JsonMap {
@@ -129,7 +127,6 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
 
   #tellOthers(): void {
     NotificationCenter.sendEvent("userResumeInfoDidChange");
-    if (this.level)
-      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: this.level.code })).catch(reportError);
+    if (this.level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: this.level.code }));
   }
 }

@@ -3,7 +3,6 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
 import { isIOS } from "#platform/device";
-import { usePageContext } from "#platform/page_context";
 import { MinePreferenceAlertTagContentView } from "#profile/tags/mine_preference_alert_tag_content_view";
 import { trackChoice } from "#profile/tags/track_choice";
 import css from "./mine_job_preference_alert_view.module.css";
@@ -12,10 +11,9 @@ import { salaryText } from "./salary_text";
 
 /** Asks which jobs the user looks for. `onSuccess` runs once the answers are saved; then the page closes. */
 export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => void }) {
-  const page = usePageContext();
   return (
     <UKPageView
-      create={() => new MinePreferenceAlertProvider(page, onSuccess)}
+      create={(page) => new MinePreferenceAlertProvider(page, onSuccess)}
       frame={(content) => (
         <PageFrame
           bar={<UKNavigationBar title="你想找的工作" background="transparent" />}

@@ -1,6 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import { ToastErrorException } from "#http/base_response";
+import { ownWordsOf, RequestError } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
@@ -20,25 +20,21 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
   #savedIndustries = "";
 
   constructor(
-    private readonly page: PageContext,
+    page: PageContext,
     private readonly onSuccess: () => void,
   ) {
-    super();
+    super(page);
   }
 
   protected override async onRequest(): Promise<PreferenceGroups | null> {
-    const { data } = await MinePreferenceAlertService.getJobIntentionOrHelper();
-    if (!data) throw new ToastErrorException();
+    const data = await MinePreferenceAlertService.getJobIntentionOrHelper();
+    if (!data) throw RequestError.lost();
     return createListData(data, (group) => this.handleAddAction(group));
   }
 
   protected override showData(groups: PreferenceGroups | null): void {
     if (groups) this.#savedIndustries = industryText(groups);
     super.showData(groups);
-  }
-
-  protected override messageOf(error: unknown): string {
-    return error instanceof ToastErrorException ? error.message : "接口请求失败";
   }
 
   /** The group's "+": lets the user add a choice that the server doesn't offer. */
@@ -76,12 +72,11 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
     const { userPreferences, userQuestions } = choicesToSave(groups);
     const hideLoading = UKLoadingHUD.show(this.page);
     try {
-      const { success, msg } = await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
-      if (success !== true) UKToast.show(msg || "更新失败~", this.page);
-      return success === true;
+      await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
+      return true;
     } catch (error) {
       reportError(error);
-      UKToast.show("更新失败~", this.page);
+      UKToast.show(ownWordsOf(error) || "更新失败~", this.page);
       return false;
     } finally {
       hideLoading();

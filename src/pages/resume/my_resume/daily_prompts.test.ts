@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { DiscipleHttp } from "#http/disciple_http";
+import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
-import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { MyResumeDetailEntity } from "#profile/records";
 import { showDailyPrompts } from "./daily_prompts";
@@ -18,19 +17,20 @@ beforeEach(() => {
   setErrorReporter(() => {});
   stored = {};
   page = new PageContext("1", "", null);
-  fakeHost(({ argument }) => {
-    const { method, params = {} } = (argument ?? {}) as { method?: string; params?: Record<string, string> };
-    if (method === "setValue") Object.assign(stored, params);
-    const data = method === "getValue" ? stored[params.key ?? ""] : { host: { api: "https://api.test" } };
-    return { code: 0, msg: "", data: data ?? null };
-  });
-  DiscipleHttp.client.defaults.adapter = async (config) => {
-    const account = JSON.stringify({ success: true, data: { userZmxyVO: { status: 1 } } });
-    const data = config.url?.endsWith("/different")
-      ? { isSame: true, seSameDiffList: [{ resumeColumn: "name" }] }
-      : [{ groupId: 1196, dataJson: account }];
-    return { config, status: 200, statusText: "", headers: {}, data: JSON.stringify({ success: true, data }) };
-  };
+  fakeServer(
+    ({ path }) => {
+      const account = JSON.stringify({ success: true, data: { userZmxyVO: { status: 1 } } });
+      const data = path.endsWith("/different")
+        ? { isSame: true, seSameDiffList: [{ resumeColumn: "name" }] }
+        : [{ groupId: 1196, dataJson: account }];
+      return { success: true, data };
+    },
+    ({ argument }) => {
+      const { method, params = {} } = (argument ?? {}) as { method?: string; params?: Record<string, string> };
+      if (method === "setValue") Object.assign(stored, params);
+      return { code: 0, msg: "", data: (method === "getValue" && stored[params.key ?? ""]) || null };
+    },
+  );
 });
 
 afterEach(() => {

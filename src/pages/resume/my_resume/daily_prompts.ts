@@ -1,6 +1,6 @@
 import { AccountInfo } from "#bridge/account_info";
 import { StorageUtil } from "#bridge/settings_plugins";
-import { ModuleApi, ModuleParam } from "#http/module_api";
+import { fetchModule, ModuleParam } from "#http/module_api";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -55,11 +55,10 @@ function isBaseInfoComplete({ name, sex, age, professionName }: MyResumeDetailEn
 
 /** What the cloud resume says differently, for users who have authorised it and are the person that it names. */
 async function findDifferences(): Promise<DiffResumeEntity[] | null> {
-  const answer = await ModuleApi.request([new ModuleParam(accountGroup, (data) => AccountInfo.fromJson(data))]);
-  const account = answer.getDataByGroupId<AccountInfo>(accountGroup);
+  const account = await fetchModule(new ModuleParam(accountGroup, AccountInfo));
   if (account?.userZmxyVO?.status !== 1) return null;
-  const { success, data } = await ResumeService.getDiffResumeData();
-  return success === true && data?.isSame === true ? data.seSameDiffList : null;
+  const data = await ResumeService.getDiffResumeData();
+  return data?.isSame === true ? data.seSameDiffList : null;
 }
 
 async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {

@@ -4,7 +4,6 @@ import { CustomIcon } from "#kit/icon";
 import { UKPageView } from "#kit/page/page_view";
 import { useDarkStatusBar } from "#kit/status_bar_util";
 import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
 import css from "./my_resume_page.module.css";
 import { MyResumePageView } from "./my_resume_page_view";
 import type { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
@@ -12,11 +11,10 @@ import { MyResumeProvider } from "./my_resume_provider";
 
 /** The user's resume: its score, what it lacks, and a sheet to edit each part. */
 export function MyResumePage() {
-  const page = usePageContext();
   useDarkStatusBar();
   return (
     <UKPageView
-      create={() => new MyResumeProvider(page)}
+      create={(page) => new MyResumeProvider(page)}
       frame={(content, { notifier }) => (
         <div class={css.page}>
           {content}

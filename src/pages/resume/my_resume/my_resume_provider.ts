@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { dataOf, serverErrorText, ToastErrorException } from "#http/base_response";
+import { RequestError } from "#http/request_error";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -18,8 +18,8 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   readonly notifier = new MyResumePageViewNotifier();
   readonly cloudResume: CloudResumeSync;
 
-  constructor(private readonly page: PageContext) {
-    super();
+  constructor(page: PageContext) {
+    super(page);
     this.cloudResume = new CloudResumeSync(page, {
       inStepText: "同步成功",
       onChanged: this.reload,
@@ -37,8 +37,8 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   protected override async onRequest(refreshType: RefreshType): Promise<MyResumeDetailEntity> {
     // Asked at the same time: a banner that comes later would push the resume away under the user's finger.
     if (refreshType === RefreshType.first) this.cloudResume.queryAuthorizeStatus();
-    const resume = dataOf(await ResumeService.getResumeDetail());
-    if (!resume) throw new ToastErrorException(serverErrorText);
+    const resume = await ResumeService.getResumeDetail();
+    if (!resume) throw RequestError.lost();
     return resume;
   }
 

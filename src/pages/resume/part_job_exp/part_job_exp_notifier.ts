@@ -1,11 +1,10 @@
-import { BaseResponse } from "#http/base_response";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { UserSchoolPracticesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
-import { saveChecked } from "#profile/word_check";
+import { hasAnswered, saveChecked } from "#profile/word_check";
 import { practiceTimeText } from "./practice_time_text";
 
 /** How many entries a resume may have. */
@@ -79,16 +78,15 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
     const texts = this.entries.flatMap(({ practice }) => [practice.enterpriseName, practice.practiceDesc]);
     const textToCheck = this.entries.length > 0 ? JSON.stringify(texts.filter(Boolean)) : "";
     const save = () => (this.isEditing ? this.#update() : this.#add());
-    return (await saveChecked(textToCheck, save, this.page)) !== null;
+    return hasAnswered(await saveChecked(textToCheck, save, this.page));
   }
 
-  async #add(): Promise<BaseResponse> {
+  async #add(): Promise<unknown> {
     const filled = this.entries.map(({ practice }) => practice).filter(isFilled);
-    if (filled.length === 0) return new BaseResponse(null, null, null, true);
-    return ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(filled) });
+    return filled.length > 0 && ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(filled) });
   }
 
-  #update(): Promise<BaseResponse> {
+  #update(): Promise<unknown> {
     const { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName } = this.#edited;
     const form = { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName };
     return ResumeService.updatePartJobPractice(form);
@@ -98,15 +96,13 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   async deleteExpService(): Promise<boolean> {
     const { userSchoolPracticeId } = this.#edited;
     const remove = () => ResumeService.deletePartJobPractice({ userSchoolPracticeId });
-    const answer = await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" });
-    return answer?.success === true;
+    return (await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" })) === "saved";
   }
 
   /** Whether the server has taken what the switch says; otherwise the user is told why not. */
   async setLiveExp(isOn: boolean): Promise<boolean> {
     const save = () => ResumeService.saveBaseUserInfo({ hasAnchorExperience: isOn ? 1 : 0 });
-    const answer = await saveAndTell(save, this.page, { done: "" });
-    return answer?.success === true;
+    return (await saveAndTell(save, this.page, { done: "" })) === "saved";
   }
 
   get #edited(): UserSchoolPracticesBean {

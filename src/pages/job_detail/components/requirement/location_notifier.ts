@@ -1,6 +1,5 @@
-import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { HostLocationPlugin, type NavigationInfo } from "#bridge/host_location_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToString } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { RequireAddressEntity } from "./requirement_entity";
@@ -41,8 +40,8 @@ export class LocationNotifier extends UKSafeChangeNotifier {
     const isLatest = this.beginLoad();
     const route = await loadRoute(this.address);
     if (!isLatest()) return;
-    this.routeText = jsonToString(route?.routePlanStr);
-    if (route && !this.routeText) this.distance = jsonToString(route.distance);
+    this.routeText = route?.routePlanStr ?? "";
+    if (route && !this.routeText) this.distance = route.distance;
     this.safetyNotifyListeners();
   }
 }
@@ -50,17 +49,16 @@ export class LocationNotifier extends UKSafeChangeNotifier {
 /** A host that can't tell counts as one that may not. */
 async function isLocationAllowed(): Promise<boolean> {
   try {
-    return (await HostLocationPlugin.getIsOpenLocationPermission()).data === true;
+    return await HostLocationPlugin.getIsOpenLocationPermission();
   } catch (error) {
     reportError(error);
     return false;
   }
 }
 
-async function loadRoute({ lat, lon }: RequireAddressEntity): Promise<JsonMap | null> {
+async function loadRoute({ lat, lon }: RequireAddressEntity): Promise<NavigationInfo | null> {
   try {
-    const answer = await HostLocationPlugin.getNavigationInfo(lat ?? 0, lon ?? 0);
-    return answer.isSuccess ? jsonToMapWithStringKeyNullable(answer.data) : null;
+    return await HostLocationPlugin.getNavigationInfo(lat ?? 0, lon ?? 0);
   } catch (error) {
     reportError(error);
     return null;

@@ -1,0 +1,49 @@
+import { expect, test } from "vitest";
+import { record, textOrNull } from "#json/record";
+import { post } from "./endpoint";
+import { fakeServer } from "./fake_server";
+import { boolData, listData, pageOf, textData } from "./readers";
+import { ownWordsOf, userMessageOf } from "./request_error";
+
+class Job extends record({ id: textOrNull }) {}
+
+const readers = { record: Job, list: listData(Job), page: pageOf(Job), text: textData, bool: boolData };
+
+test.each([
+  ["record", { id: 7 }, { id: "7" }],
+  ["record", null, null],
+  ["list", [{ id: 1 }, "x", { id: 2 }], [{ id: "1" }, { id: "2" }]],
+  ["page", { results: [{ id: 1 }], isEnd: "true" }, { results: [{ id: "1" }], isEnd: true }],
+  ["page", {}, { results: [], isEnd: null }],
+  ["text", "好", "好"],
+  ["bool", false, false],
+] as const)("an endpoint gives a %s: %o", async (kind, data, expected) => {
+  fakeServer(() => ({ success: true, data }));
+  expect(await post<unknown>("/x", readers[kind])()).toEqual(expected);
+});
+
+test.each([
+  ["record", []],
+  ["list", {}],
+  ["page", "none"],
+  ["page", { results: "none" }],
+  ["text", 7],
+  ["bool", "true"],
+] as const)("data of another kind than a %s never reads as an empty one: %o", async (kind, data) => {
+  fakeServer(() => ({ success: true, data }));
+  await expect(post<unknown>("/x", readers[kind])()).rejects.toThrow();
+});
+
+test.each([
+  ["a refusal", { success: false, code: 51, msg: "人数已满", data: "x" }, { code: 51, isRefusal: true }, "人数已满"],
+  ["a refusal without a word", { code: 52 }, { code: 52, isRefusal: true }, ""],
+  ["an error status", { httpStatus: 500, code: 9, msg: "忙" }, { code: 9, isRefusal: true }, "忙"],
+  ["an error page", { httpStatus: 502 }, { code: null, isRefusal: false }, ""],
+  ["no connection", new TypeError("Failed to fetch"), { code: null, isRefusal: false }, ""],
+])("%s can't be overlooked", async (_, answer, expected, words) => {
+  fakeServer(() => answer);
+  const error = await post("/x", Job)().catch((thrown) => thrown);
+  expect(error).toMatchObject(expected);
+  expect(ownWordsOf(error)).toBe(words);
+  expect(userMessageOf(error)).toBe(words || "服务器错误，请稍后重试");
+});
