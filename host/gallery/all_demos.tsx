@@ -13,7 +13,7 @@ const demos: Record<string, Demo[]> = {
     { title: "Pictures and icons", name: "gallery/pictures" },
     { title: "Dialogs, sheets, toasts", name: "gallery/dialogs" },
     { title: "Wheel pickers", name: "gallery/pickers" },
-    { title: "Card deck, marquee, digits, countdown", name: "gallery/motion" },
+    { title: "Card deck, marquee, countdown", name: "gallery/motion" },
     { title: "Job cards, labels, banners", name: "gallery/jobs" },
   ],
   "Pages and lists": [

@@ -1,9 +1,12 @@
 import { useState } from "preact/hooks";
+import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
+import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
 import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
 import { Countdown } from "#kit/countdown";
 import { MarqueeContinuous } from "#kit/marquee_continuous";
 import { RollText } from "#kit/roll_text";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
+import { useNotifier } from "#platform/change_notifier";
 import { useOwned } from "#platform/provide";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./demo_page.module.css";
@@ -15,9 +18,10 @@ export function MotionDemo() {
   const [controller] = useState(() => new UKCardSwiperController());
   const [log, setLog] = useState("");
   const [rollTime, setRollTime] = useState<number>();
-  const sale = useOwned(() => new CKTimeCountDowner(3725));
+  const countDowner = useOwned(() => new CKTimeCountDowner(3725));
+  const sale = useNotifier(useOwned(() => new SaleCountDown({ beginExpireTime: 5, endExpireTime: 3600 })));
   return (
-    <DemoPage title="Card deck, marquee, digits, countdown">
+    <DemoPage title="Card deck, marquee, countdown">
       <Samples title="Card deck">
         <div style={{ height: "260px", margin: "0 -16px", padding: "0 20px", overflow: "hidden" }}>
           <UKCardSwiper
@@ -49,7 +53,16 @@ export function MotionDemo() {
         <OpenRow title="Roll" onTap={() => setRollTime((rollTime ?? 2000) + 1)} />
       </Samples>
       <Samples title="Countdown">
-        距离结束还剩 <Countdown of={sale} />
+        <p>
+          距离结束还剩 <Countdown of={countDowner} />
+        </p>
+        <GoodsBannerView
+          background="images/goods/detail_price_bg.webp"
+          caption={sale.caption}
+          countDowner={sale.countDowner}
+        >
+          <b>限时抢兼职</b>
+        </GoodsBannerView>
       </Samples>
     </DemoPage>
   );
