@@ -1,4 +1,5 @@
 import type { Answers } from "../answer";
+import { activity } from "./activity";
 import { collections } from "./collections";
 import { jobDetail } from "./job_detail/index";
 import { jobPreference } from "./job_preference";
@@ -10,6 +11,7 @@ import { systemNotices } from "./system_notices";
 export const answers: Answers = {
   ...moduleGroups,
   ...collections,
+  ...activity,
   ...jobDetail,
   ...resume,
   ...jobPreference,

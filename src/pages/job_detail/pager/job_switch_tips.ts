@@ -1,5 +1,6 @@
 import { StorageUtil } from "#bridge/settings_plugins";
 import { jsonToIntNullable, jsonToNum } from "#json/json_safety";
+import { noteToday, plainDay } from "#kit/day_notes";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
@@ -57,14 +58,14 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
   }
 
   override dispose(): void {
-    if (this.#hasSwiped) store(swipedDateKey, dayText(new Date()));
+    if (this.#hasSwiped) noteToday(swipedDateKey);
     super.dispose();
   }
 
   #jobSwitch(): void {
     this.#tipCount++;
-    store(shownDateKey, dayText(new Date()));
-    store(countKey, countPrefix + this.#tipCount);
+    noteToday(shownDateKey);
+    StorageUtil.setStringValue(countKey, countPrefix + this.#tipCount).catch(reportError);
     this.#show(true);
     this.addTimeout(() => this.#show(this.showJobSwitchTip, this.showJobSwitchTip), peekDelay);
     this.addTimeout(() => this.#show(false), shownTime);
@@ -82,7 +83,7 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
 async function mayShowToday(): Promise<boolean> {
   const shownDate = await StorageUtil.getStringValue(shownDateKey);
   if (shownDate === "") return true;
-  if (shownDate === dayText(new Date())) return false;
+  if (shownDate === plainDay(Date.now())) return false;
   return isOver3Days(await StorageUtil.getStringValue(swipedDateKey));
 }
 
@@ -91,10 +92,4 @@ function isOver3Days(day: string): boolean {
   const [year, month, date, ...rest] = day.split("-").map(jsonToIntNullable);
   if (rest.length > 0 || year == null || month == null || date == null) return true;
   return Math.trunc((Date.now() - new Date(year, month - 1, date).getTime()) / millisecondsOfDay) > pauseInDays;
-}
-
-const dayText = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
-
-function store(key: string, value: string): void {
-  StorageUtil.setStringValue(key, value).catch(reportError);
 }

@@ -1,0 +1,91 @@
+import { type Answer, type Answers, refuse } from "../answer";
+import { perSession } from "../session";
+
+const today = 3;
+const signInReward = 20;
+const raffleCost = 50;
+
+const store = perSession(() => ({ coins: 1280, hasSigned: false, raffles: 0 }));
+
+const prizes = ["10 金币", "蓝牙耳机", "保温杯", "手机支架", "谢谢参与"].map((name, index) => ({
+  prizeId: index + 1,
+  prizeType: index === 0 ? 1 : 3,
+  name,
+  desc: name,
+  image: `/pictures/goods/${index}.svg`,
+}));
+
+const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
+
+/** What the user has earned, for all pages that show it. */
+export const assets: Answer = (_form, session) => {
+  const { coins, hasSigned } = store(session);
+  return { isNewcomer: false, money: "12.50", coinAmount: coins, totalMoney: "86.30", signCoin: "20", sign: hasSigned };
+};
+
+export const newcomer: Answer = () => ({ newComer: false, targetMoney: "8.8", canWithdraw: false });
+
+export const videoTasks: Answer = () => ({ coinAmount: 30, totalCnt: 5, finishCnt: 2 });
+
+/** The plays of the sign-in (activity 2220) and of the raffle (2225). */
+export const plays: Answer = ({ activityId }, session) => {
+  const { hasSigned, raffles } = store(session);
+  if (String(activityId) === "2225") {
+    const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index + 1], userName }));
+    return [
+      {
+        playTemplateId: 15,
+        playId: 15,
+        frequency: 3,
+        finishCnt: raffles,
+        frequencyType: 2,
+        raffleCoinCost: raffleCost,
+        rafflePrizeList: prizes,
+        raffleWinList: winners,
+      },
+    ];
+  }
+  const signDetailList = Array.from({ length: 7 }, (_, index) => ({
+    day: index + 1,
+    reward: signInReward + index * 5,
+    status: index + 1 < today || (index + 1 === today && hasSigned) ? 1 : 0,
+    hasPrize: index === 6,
+    prizeName: "神秘礼包",
+    prizeImage: "/pictures/goods/2.svg",
+  }));
+  return [
+    { playTemplateId: 14, playId: 14, signDay: today, signCycleExpireDate: "6月30日", signDetailList },
+    { playTemplateId: 13, playId: 13, frequency: 1, finishCnt: 0, reward: "20", status: 0, adDetail: ad },
+  ];
+};
+
+/** Banners of a page, each page with pictures of its own. */
+export const banners =
+  (kind: "banners" | "icons", count: number, first = 0): Answer =>
+  () =>
+    Array.from({ length: count }, (_, index) => ({
+      title: `活动${index + 1}`,
+      image: `/pictures/${kind}/${first + index}.svg`,
+      groupResourceId: first + index,
+      jumpKey: "USER_STATIC_PAGE",
+      param: JSON.stringify([{ key: "targetUrl", value: `https://example.com/activity/${first + index}` }]),
+    }));
+
+export const activity: Answers = {
+  "/activityCenter/activity/play/finish": ({ activityId }, session) => {
+    const user = store(session);
+    if (activityId === "2225") {
+      if (user.coins < raffleCost) return refuse("金币不足", 102010);
+      user.coins -= raffleCost;
+      user.raffles++;
+      const { prizeId, prizeType, name, image } = prizes[user.raffles % prizes.length]!;
+      const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
+      return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
+    }
+    user.coins += signInReward;
+    if (activityId === "2220") user.hasSigned = true;
+    return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+  },
+  "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
+  "/resourceLogistics/seckill/notice/set": () => null,
+};
