@@ -26,3 +26,14 @@ test.each<[keyof typeof json, unknown, unknown]>([
 ])("%s of %j", (converter, value, expected) => {
   expect(converters[converter]?.(value as never)).toEqual(expected);
 });
+
+test("ids that are too long for a number travel on unchanged", () => {
+  const text =
+    '{"id":9007199254740993,"list":[-12345678901234567890,7],"x":0.1234567890123456,"say":"a\\"9007199254740993,"}';
+  expect(json.parseJson(text)).toEqual({
+    id: "9007199254740993",
+    list: ["-12345678901234567890", 7],
+    x: 0.1234567890123456,
+    say: 'a"9007199254740993,',
+  });
+});

@@ -87,11 +87,21 @@ export function jsonToMapWithStringKey(value: unknown): JsonMap {
   return jsonToMapWithStringKeyNullable(value) ?? {};
 }
 
-/** The value of a JSON text, or undefined when it is none. */
+const textsAndNumbers = /"(?:[^"\\]|\\.)*"|-?\d[\d.eE+-]*/g;
+
+/** An integer that a number here can't hold becomes a text; all else stays. */
+function keepInteger(token: string): string {
+  return /^-?\d+$/.test(token) && !Number.isSafeInteger(Number(token)) ? `"${token}"` : token;
+}
+
+/**
+ * The value of a JSON text, or undefined when it is none. Ids that are too long for a number come as texts, so that
+ * they travel on unchanged.
+ */
 export function parseJson(text: unknown): unknown {
   if (typeof text !== "string") return undefined;
   try {
-    return JSON.parse(text);
+    return JSON.parse(/\d{16}/.test(text) ? text.replace(textsAndNumbers, keepInteger) : text);
   } catch {
     return undefined;
   }

@@ -2,11 +2,11 @@ import { useEffect, useState } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
-import { type JsonMap, jsonToInt, jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { useSingleAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -15,15 +15,12 @@ import { AppPermissionItemView } from "./app_permission_item_view";
 import { useEachReturn } from "./each_return";
 import { PermissionListDetailPageVm } from "./permission_list_detail_page_vm";
 import css from "./permissions.module.css";
-import { granted } from "./records";
+import { granted, PermissionArguments } from "./records";
 
 /** One permission of the system: whether the app has it, how to change that, and what in the app needs it. */
-export function PermissionListDetailPage({ option: { params } }: { option: { params: JsonMap } }) {
-  const title = jsonToString(params.title);
-  const [vm] = useState(
-    () =>
-      new PermissionListDetailPageVm(jsonToString(params.name), jsonToInt(params.sectionId), params.state === granted),
-  );
+export function PermissionListDetailPage() {
+  const { name, title, desc, state, sectionId } = usePageArguments(PermissionArguments);
+  const [vm] = useState(() => new PermissionListDetailPageVm(name, sectionId, state === granted));
   useNotifier(vm);
   const update = (isFirstShow: boolean) => {
     vm.getAppPermissionList().catch(reportError);
@@ -44,7 +41,7 @@ export function PermissionListDetailPage({ option: { params } }: { option: { par
         <h2>
           {vm.isGranted ? "允许" : "未允许"}Morvi访问{title}权限
         </h2>
-        <p>{jsonToString(params.desc)}</p>
+        <p>{desc}</p>
         {!vm.isGranted && (
           <UKButton
             class={css.request}

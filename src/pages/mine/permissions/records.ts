@@ -1,5 +1,5 @@
 import { jsonToList, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { any, boolOrNull, intOrNull, record, text } from "#json/record";
+import { any, boolOrNull, int, intOrNull, record, text } from "#json/record";
 
 /** A permission of the system that the app uses. What isn't shown goes back to the host as it came. */
 export class PermissionRow extends record({ name: any, title: text, desc: any, state: any }) {
@@ -7,6 +7,9 @@ export class PermissionRow extends record({ name: any, title: text, desc: any, s
     return this.state === granted;
   }
 }
+
+/** How the host opens the page of one permission. */
+export class PermissionArguments extends record({ name: text, title: text, desc: text, state: any, sectionId: int }) {}
 
 /** One of the app's own settings that need a permission. */
 export class PermissionSetting extends record({ id: intOrNull, title: text, content: text, state: boolOrNull }) {}
