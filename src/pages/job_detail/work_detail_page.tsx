@@ -2,7 +2,6 @@ import { useEffect, useState } from "preact/hooks";
 import { type JsonMap, jsonToDoubleNullable } from "#json/json_safety";
 import { useAutoRefresh } from "#kit/auto_refresh";
 import { UKHostErrorPage } from "#kit/host_error_page";
-import { StatusBarUtil } from "#kit/status_bar_util";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
@@ -26,10 +25,7 @@ function JobPages({ params, pageEntity }: { params: JsonMap; pageEntity: WorkDet
   const page = usePageContext();
   const provider = useOwned(() => new WorkDetailPageProvider(params, pageEntity, page));
   // Everything that isn't needed for the first look begins after it.
-  useEffect(() => {
-    provider.init();
-    return () => StatusBarUtil.setLightStyle();
-  }, [provider]);
+  useEffect(() => provider.init(), [provider]);
   useAutoRefresh(() => provider.timeToRefresh());
   return (
     <Provide of={provider}>
