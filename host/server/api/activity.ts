@@ -4,8 +4,10 @@ import { perSession } from "../session";
 const today = 3;
 const signInReward = 20;
 const raffleCost = 50;
+const videoReward = 30;
+const mostVideos = 3;
 
-const store = perSession(() => ({ coins: 1280, hasSigned: false, raffles: 0 }));
+const store = perSession(() => ({ coins: 1280, hasSigned: false, raffles: 0, videos: 0 }));
 
 const prizes = ["10 金币", "蓝牙耳机", "保温杯", "手机支架", "谢谢参与"].map((name, index) => ({
   prizeId: index + 1,
@@ -85,6 +87,17 @@ export const activity: Answers = {
     user.coins += signInReward;
     if (activityId === "2220") user.hasSigned = true;
     return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+  },
+  "/activityCenter/activity/play/data": (_form, session) => ({
+    playId: 16,
+    frequency: mostVideos,
+    finishCnt: store(session).videos,
+    adDetail: ad,
+  }),
+  "/activityCenter/activity/play/finish/query": (_form, session) => {
+    const user = store(session);
+    user.coins += videoReward;
+    return { reward: videoReward, frequency: mostVideos, finishCnt: ++user.videos };
   },
   "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
   "/resourceLogistics/seckill/notice/set": () => null,

@@ -1,4 +1,5 @@
 import { AssetImage } from "../asset_image";
+import { UKEmptyPageContainer, type UKEmptyPageInfo } from "../empty_page";
 import css from "./empty_rows.module.css";
 import { UKBaseItemAdapter } from "./item_adapter";
 
@@ -26,5 +27,24 @@ export class RecommendJobEmptyViewModel extends UKBaseItemAdapter {
 
   override createWidget() {
     return <p class={css.recommendation}>{this.text}</p>;
+  }
+}
+
+/** Puts one of the notices that else fill a page among its rows. */
+export class EmptyItemViewModel extends UKBaseItemAdapter {
+  constructor(
+    readonly info: UKEmptyPageInfo,
+    /** As CSS writes it. */
+    readonly height: string,
+  ) {
+    super();
+  }
+
+  protected override createChildWidget() {
+    return (
+      <div style={{ height: this.height }}>
+        <UKEmptyPageContainer info={this.info} bottom="0" />
+      </div>
+    );
   }
 }

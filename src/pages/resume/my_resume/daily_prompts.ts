@@ -1,7 +1,6 @@
 import { AccountInfo } from "#bridge/account_info";
-import { StorageUtil } from "#bridge/settings_plugins";
 import { fetchModule, ModuleParam } from "#http/module_api";
-import { reportError } from "#platform/errors";
+import { isNotedToday, noteToday } from "#kit/day_notes";
 import type { PageContext } from "#platform/page_context";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
@@ -28,7 +27,7 @@ interface Prompts {
  */
 export async function showDailyPrompts(prompts: Prompts, page: PageContext): Promise<void> {
   const { resume, onChanged } = prompts;
-  if (!isBaseInfoComplete(resume) && !(await wasShownToday(baseInfoDay))) {
+  if (!isBaseInfoComplete(resume) && !(await isNotedToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
     await prompt(baseInfoDay, page, () =>
       showAlert({ ...prompts, cloudResumeScene: cloudResumeScenes.promptOfTheDay }, page),
@@ -36,7 +35,7 @@ export async function showDailyPrompts(prompts: Prompts, page: PageContext): Pro
     return;
   }
   const seSameDiffList = await findDifferences();
-  if (!seSameDiffList?.length || (await wasShownToday(differencesDay))) return;
+  if (!seSameDiffList?.length || (await isNotedToday(differencesDay))) return;
   const options = {
     seSameDiffList,
     onChanged,
@@ -64,16 +63,9 @@ async function findDifferences(): Promise<DiffResumeEntity[] | null> {
 async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, delay));
   if (isUserBusy(page)) return;
-  StorageUtil.setStringValue(dayKey, today()).catch(reportError);
+  noteToday(dayKey);
   await show();
 }
 
 /** Whether a sheet or dialog is open, which a prompt would cover. */
 const isUserBusy = (page: PageContext) => page.overlay.layers.some(({ isOpen, options }) => isOpen && options.back);
-
-const wasShownToday = async (dayKey: string) => (await StorageUtil.getStringValue(dayKey)) === today();
-
-function today(): string {
-  const date = new Date();
-  return `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
-}

@@ -1,0 +1,27 @@
+import { post } from "#http/endpoint";
+import { CoinAccountEntity } from "./asset_records";
+import { ActivityStatusEntity, TalvorActivityEntity } from "./play_records";
+
+const getPlay = post("/activityCenter/activity/play/data", TalvorActivityEntity);
+const queryFinish = post("/activityCenter/activity/play/finish/query", ActivityStatusEntity);
+const finishPlay = post("/activityCenter/activity/play/finish", ActivityStatusEntity);
+
+export const ActivityService = {
+  /** The one play of a small activity. */
+  getPlay: (activityId: number) => getPlay({ activityId }),
+
+  /** What the user has just got for a play that the server itself sees finished, as a watched video. */
+  queryFinish: (activityId: number) => queryFinish({ activityId }),
+
+  /** Tells the server that the user has done a play, and gives what it has brought. This endpoint takes no other form. */
+  finishActivity(activityId: number, playId?: number | null) {
+    const form = new FormData();
+    form.append("activityId", String(activityId));
+    if (playId != null) form.append("playId", String(playId));
+    return finishPlay(form);
+  },
+};
+
+export const CoinService = {
+  getCoinAccount: post("drinkCenter/primary/user/memberAccount", CoinAccountEntity),
+};

@@ -1,0 +1,9 @@
+import { post } from "#http/endpoint";
+
+const cancelApply = post("/jobApplyCenter/applyUserApp/cancelApply");
+
+/** What both the pages of a fee and those of a sign-up ask for. */
+export const ApplicationService = {
+  /** Takes an application back, with or without a reason. */
+  cancelApply: (partJobApplyId: number, reason = "") => cancelApply({ partJobApplyId: String(partJobApplyId), reason }),
+};

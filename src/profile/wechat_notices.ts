@@ -1,0 +1,36 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { AppUtil } from "#bridge/settings_plugins";
+import { MineService } from "#http/mine_service";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+
+/** The mini program in which a user binds the WeChat account that gets notices. */
+const miniProgramId = import.meta.env.VITE_MINI_PROGRAM_ID ?? "gh_000000000000";
+
+/** Whether notices reach the user by WeChat. As long as that can't be learnt, the answer is no. */
+export async function isWechatBound(): Promise<boolean> {
+  try {
+    return (await MineService.queryBindInfo()) === true;
+  } catch (error) {
+    reportError(error);
+    return false;
+  }
+}
+
+/** Leads the user into WeChat to bind it; whether it was bound can be asked once the page is back in view. */
+export async function openWechatNotification(page: PageContext): Promise<void> {
+  try {
+    if (!(await AppUtil.isWechatInstalled())) {
+      UKToast.show("请安装微信", page);
+      return;
+    }
+    const code = await MineService.getQrcode();
+    if (!code?.qrCodeUrl) throw new TypeError("The server gives no code to bind WeChat with");
+    const path = `sundry/QRCode/index?qrUrl=${code.qrCodeUrl}`; // the mini program takes it unencoded
+    MrvPageRouter.open("USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path }).catch(reportError);
+  } catch (error) {
+    reportError(error);
+    UKToast.show("微信通知开启失败，请稍后重试", page);
+  }
+}
