@@ -35,6 +35,11 @@ const choices: Choice[] = [
       if (network) void host.setNetwork(network);
     },
   },
+  {
+    options: ["mobile data", "Wi-Fi"],
+    read: ({ isOnWifi }) => (isOnWifi ? "Wi-Fi" : "mobile data"),
+    choose: (option, { settings }) => settings.set("wifi", option === "Wi-Fi" ? "yes" : null),
+  },
 ];
 
 /** The phone's buttons and settings above it, its size and its status bar. */
@@ -66,10 +71,11 @@ export function showControls(host: StandInHost): void {
   draw();
 }
 
-function drawPhone({ size: { width, height, statusBarHeight } }: Settings): void {
+function drawPhone({ size: { width, height, statusBarHeight }, isOnWifi }: Settings): void {
   const phone = find("#phone");
   phone.style.width = `${width}px`;
   phone.style.height = `${height}px`;
   phone.style.setProperty("--status-bar-height", `${statusBarHeight}px`);
+  find("#reception").textContent = `${isOnWifi ? "Wi-Fi" : "5G"} ▮▮▮ 86%`;
   find("#clock").textContent = new Date().toTimeString().slice(0, 5);
 }

@@ -43,13 +43,17 @@ export class Settings {
     return networks.find((network) => network === this.#read("network")) ?? "normal";
   }
 
+  get isOnWifi(): boolean {
+    return this.#read("wifi") === "yes";
+  }
+
   /** The page to open at the start, with its arguments when the address has them as JSON. */
   get page(): { name: string; arguments: unknown } | null {
     const name = this.#read("page");
     return name ? { name, arguments: JSON.parse(this.#read("arguments") ?? "null") } : null;
   }
 
-  set(name: "platform" | "width" | "login" | "network" | "page" | "arguments", value: string | null): void {
+  set(name: "platform" | "width" | "login" | "network" | "wifi" | "page" | "arguments", value: string | null): void {
     if (value === null) this.#address.searchParams.delete(name);
     else this.#address.searchParams.set(name, value);
     history.replaceState(null, "", this.#address);

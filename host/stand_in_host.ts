@@ -142,6 +142,7 @@ export class StandInHost {
       this.log.add("call", `package_info.${method}`, null, { answer });
       return answer;
     },
+    network: () => ({ type: this.settings.isOnWifi ? "wifi" : "cellular" }),
     status_bar: (_method, argument) => this.onStatusBar((argument as { icons: "light" | "dark" }).icons),
     crash_report: (method, argument) => void this.log.add("crash", method, argument, { hasFailed: true }),
     module_ovix: (method, argument) => void this.log.add("call", `module_ovix.${method}`, argument),

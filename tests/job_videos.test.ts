@@ -98,18 +98,18 @@ test("on Wi-Fi a video starts by itself, muted; one that can't be loaded says so
   host,
 }) => {
   const media = "**/media/**";
-  await host.page.addInitScript(() => Object.defineProperty(navigator, "connection", { value: { type: "wifi" } }));
+  await host.page.evaluate(() => window.standInHost.settings.set("wifi", "yes"));
   let tries = 0;
   await host.page.route(media, (route) => {
     tries++;
     return route.abort();
   });
   await host.page.reload();
-  const { first, second, play } = await openJob(host);
-  await host.toast("视频加载失败...");
+  const { page, first, second, play } = await openJob(host);
+  await expect(page.getByText("视频加载失败...")).toBeVisible();
   await expectPlaying(first, false);
 
-  await expect(host.module.getByText("视频加载失败...")).toHaveCount(0);
+  await expect(page.getByText("视频加载失败...")).toHaveCount(0);
   expect(tries).toBe(1);
   await host.page.unroute(media);
   await play.first().click();

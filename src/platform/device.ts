@@ -1,3 +1,5 @@
+import { MethodChannel } from "./method_channel";
+
 /** The system that the host runs on, told by the web view's user agent; anything unknown counts as Android. */
 export function isIOS(): boolean {
   return /iPhone|iPad/.test(navigator.userAgent);
@@ -12,8 +14,15 @@ export async function hasConnection(): Promise<boolean> {
   return navigator.onLine !== false;
 }
 
-/** Whether the device is on a network that costs the user nothing. iOS doesn't tell: there it counts as costly. */
-export function hasWifi(): boolean {
+const network = new MethodChannel("network");
+
+/**
+ * Whether the device is on a network that costs the user nothing. Where the web view doesn't tell, as on iOS, the host
+ * does; without its answer the network counts as costly.
+ */
+export async function hasWifi(): Promise<boolean> {
   const { connection } = navigator as Navigator & { connection?: { type?: string } };
-  return connection?.type === "wifi";
+  if (connection?.type) return connection.type === "wifi";
+  const answer = await network.invoke("getType", undefined, { timeout: 3000 }).catch(() => null);
+  return (answer as { type?: unknown } | null)?.type === "wifi";
 }

@@ -30,7 +30,7 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   /** Whether the user wants it to play. */
   #shouldPlay = false;
   /** Whether the element was told to run. */
-  #isRunning = false;
+  isRunning = false;
   #place: Place = "turnedAway";
   #hasBeenSeen = false;
   #isInBackground = false;
@@ -110,12 +110,18 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   setPlace(place: Place): void {
     if (place === this.#place) return;
     this.#place = place;
-    this.isFloating = place === "scrolledAway" && this.#isRunning && !this.showCover;
+    this.isFloating = place === "scrolledAway" && this.isRunning && !this.showCover;
     if (place === "seen" && !this.#hasBeenSeen) {
       this.#hasBeenSeen = true;
-      if (hasWifi() && !this.job.video?.isPlaying) this.play();
+      void this.#startOnWifi();
     }
     this.#update();
+  }
+
+  /** Unless the user has started a video of this job meanwhile. */
+  async #startOnWifi(): Promise<void> {
+    if (!(await hasWifi()) || this.isDisposed) return;
+    if (!this.job.video?.isRunning) this.play();
   }
 
   get #isSeen(): boolean {
@@ -126,8 +132,8 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   /** Runs or pauses the element when that is no longer what it should do. */
   #update(): void {
     const shouldRun = this.#shouldPlay && this.#isSeen;
-    if (shouldRun !== this.#isRunning) {
-      this.#isRunning = shouldRun;
+    if (shouldRun !== this.isRunning) {
+      this.isRunning = shouldRun;
       if (shouldRun) this.element.play().catch((error) => error.name === "NotAllowedError" && this.pause());
       else this.element.pause();
     }
@@ -141,13 +147,13 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   #follow(): void {
     const { element } = this;
     if (element.error) return this.#fail();
-    if (this.#isRunning && element.paused) {
+    if (this.isRunning && element.paused) {
       // It has ended, or the system has stopped it.
-      this.#isRunning = false;
+      this.isRunning = false;
       this.#shouldPlay = false;
     }
-    this.isPlaying = this.#isRunning && element.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA;
-    this.#setLoading(this.#isRunning && !this.isPlaying);
+    this.isPlaying = this.isRunning && element.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA;
+    this.#setLoading(this.isRunning && !this.isPlaying);
     const isNearEnd = element.duration - element.currentTime <= 1;
     this.showCover = !this.isPlaying && (this.showCover || (element.paused && isNearEnd));
     this.safetyNotifyListeners();
@@ -163,7 +169,7 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   #fail(): void {
     // It can be tried again from here. `load()` would try at once, and fail again without end.
     this.element.src = this.videoUrl;
-    this.#isRunning = false;
+    this.isRunning = false;
     this.#shouldPlay = false;
     this.showCover = true;
     UKToast.show("视频加载失败...", this.page);
