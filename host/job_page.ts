@@ -12,7 +12,8 @@ export function accompanyJobPage(host: StandInHost): void {
   const bar = find("#apply-bar");
   bar.append(make("button", { textContent: "立即报名", onclick: () => void apply(host) }));
   host.pages.onChange = () => {
-    bar.hidden = host.pages.top?.name !== jobPage;
+    const { top } = host.pages;
+    bar.hidden = top?.name !== jobPage || top.jobInView === null;
   };
   host.pages.onClosed = (page) => {
     if (page.name === jobPage) payForReading(host, page);

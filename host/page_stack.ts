@@ -9,7 +9,7 @@ export interface OpenPage {
   name: string;
   arguments: unknown;
   openedAt: number;
-  /** The job that the user has swiped to, when the page shows several. */
+  /** The job to which the user has swiped, when the page shows several; null while it is still to come. */
   jobInView?: unknown;
   /** Set for a native page, which is a card over the phone. */
   card?: HTMLElement;
@@ -33,6 +33,12 @@ export class PageStack {
 
   get top(): OpenPage | undefined {
     return this.#pages.at(-1);
+  }
+
+  setJobInView(uniqueId: unknown, partJobId: unknown): void {
+    const page = this.#pages.find((other) => other.uniqueId === uniqueId);
+    if (page) page.jobInView = partJobId;
+    this.onChange();
   }
 
   /** Opens a page of the module over the others. Gives its id, or null when the module has no such page. */

@@ -139,9 +139,12 @@ test("a neighbour that could not be loaded can be loaded again", async ({ host }
   await swipeToNext(host);
   await expect(host.module.getByText("加载失败，点击重试")).toBeInViewport({ ratio: 1 });
   await expect(host.page.locator("#status-bar")).toHaveAttribute("data-icons", "dark");
+  const applyBar = host.page.locator("#apply-bar");
+  await expect(applyBar).toBeHidden();
   await answerJobs(host);
   await host.module.getByText("加载失败，点击重试").tap();
   await expect(host.module.getByRole("heading", { name: "职位2" })).toBeInViewport();
+  await expect(applyBar).toBeVisible();
   expect(await toldJobs(host)).toEqual(["2"]);
 });
 
@@ -241,7 +244,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
 
   await host.respond(remove, null, { success: false, msg: "请稍后再试" });
   await star.click();
-  await host.toast("请稍后再试");
+  await expect(job).toContainText("请稍后再试");
   await expect(star).toHaveAttribute("aria-pressed", "true");
   await host.page.unroute(`**/api/*${remove}`);
   await star.click();
@@ -251,7 +254,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
 });
 
-test("only web addresses are framed", async ({ host }) => {
+test("only web pages of other origins are framed", async ({ host }) => {
   const framed = async (qualityUrl: string) => {
     const job = await openJob(host, pageData("1", { globalData: { qualityUrl } }));
     await expect(job.getByRole("heading", { name: "职位详情" })).toBeVisible();
@@ -259,6 +262,7 @@ test("only web addresses are framed", async ({ host }) => {
   };
   expect(await framed("javascript:alert(1)")).toBe(0);
   expect(await framed("file:///etc/passwd")).toBe(0);
+  expect(await framed(`${new URL(host.page.url()).origin}/index.html`)).toBe(0);
   expect(await framed("https://jobs.test/7")).toBe(1);
 });
 

@@ -1,5 +1,6 @@
 /** The kit's settings, filled once at start-up. */
 export const UKBaseConfig = {
+  navigationBarBackImage: "",
   emptyNoDataImage: "",
   emptyServiceErrorImage: "",
   emptyNoNetworkImage: "",
@@ -8,4 +9,5 @@ export const UKBaseConfig = {
   imagePlaceholder: "",
   themeColor: "transparent",
   pageBackgroundColor: "transparent",
+  backAction: (): void => {},
 };

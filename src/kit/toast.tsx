@@ -1,17 +1,13 @@
-import { type ComponentChildren, render } from "preact";
+import type { ComponentChildren } from "preact";
+import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import css from "./toast.module.css";
 
-/** Lies over all pages, so that a message outlives the page that it came from. */
-let layer: HTMLElement | null = null;
-let timer: ReturnType<typeof setTimeout> | undefined;
+let shown: Layer | null = null;
 
-/** Short messages in the middle of the screen. There is one at a time in the whole module. */
+/** Short messages in the middle of the page. There is one at a time in the whole module. */
 export const UKToast = {
-  /**
-   * Shows a message for some seconds; an empty one only takes away the toast on the screen. Pages that have closed
-   * say nothing more.
-   */
+  /** Shows a message for some seconds; an empty one only takes away the toast on the screen. */
   show(message: string | null | undefined, page: PageContext | null | undefined, { duration = 2 } = {}): void {
     this.dismiss();
     if (message) open(<div class={css.toast}>{message}</div>, page, duration);
@@ -23,23 +19,14 @@ export const UKToast = {
   },
 
   dismiss(): void {
-    clearTimeout(timer);
-    if (layer) render(null, layer);
+    shown?.close();
+    shown = null;
   },
 };
 
 function open(box: ComponentChildren, page: PageContext | null | undefined, seconds: number): void {
   if (!page?.isAlive) return;
-  layer ??= addLayer();
-  render(<div class={css.center}>{box}</div>, layer);
-  timer = setTimeout(() => UKToast.dismiss(), seconds * 1000);
-}
-
-function addLayer(): HTMLElement {
-  const element = document.createElement("div");
-  element.className = css.layer ?? "";
-  element.setAttribute("role", "status");
-  element.dataset.toasts = "";
-  document.body.append(element);
-  return element;
+  const toast = page.overlay.open(() => <div class={css.center}>{box}</div>);
+  shown = toast;
+  setTimeout(() => toast.close(), seconds * 1000);
 }

@@ -4,7 +4,7 @@ import { useNotifier } from "#platform/change_notifier";
 import { Provide, useOwned } from "#platform/provide";
 import { FamousEnterprisesPage, NormalDetailPage, SliverDetailPage } from "./detail_pages";
 import { H5DetailPage } from "./h5_detail_page";
-import type { WorkDetailPageEntity } from "./records";
+import { underBarPage, type WorkDetailPageEntity } from "./records";
 import { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 interface Props {
@@ -42,7 +42,7 @@ function PageVariant({ job, pageEntity: { pageInfo, globalData } }: VariantProps
   const listData = useNotifier(job, (notifier) => notifier.listData);
   if (globalData.qualityUrl) return <H5DetailPage job={job} globalData={globalData} />;
   if (pageType === 2) return <NormalDetailPage job={job} title={title} color="white" />;
-  if (pageType !== 3) return <NormalDetailPage job={job} title={title} />;
+  if (pageType !== underBarPage) return <NormalDetailPage job={job} title={title} />;
   const isFamous = listData[0]?.componentCode === "job_famous_core";
   return isFamous ? <FamousEnterprisesPage job={job} title={title} /> : <SliverDetailPage job={job} title={title} />;
 }

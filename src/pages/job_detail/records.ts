@@ -1,11 +1,33 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToNum } from "#json/json_safety";
-import { type Field, intOrNull, list, object, record, text, textOrNull } from "#json/record";
+import {
+  type JsonMap,
+  jsonToList,
+  jsonToMapWithStringKeyNullable,
+  jsonToNum,
+  jsonToString,
+  parseJson,
+} from "#json/json_safety";
+import {
+  bool,
+  doubleOrNull,
+  type Field,
+  int,
+  intOrNull,
+  list,
+  mapOrNull,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
 import { GlobalDataBean } from "./global_data";
 
 const listOrEmpty =
   <T>(read: Field<T[] | null>): Field<T[]> =>
   (value) =>
     read(value) ?? [];
+
+/** The `pageType` of pages whose upper end lies under the bar. */
+export const underBarPage = 3;
 
 export class PageInfoBean extends record({ title: text, pageType: jsonToNum }) {}
 
@@ -51,3 +73,23 @@ export class WorkDetailPageEntity extends record({
     return this.containerList[0]?.componentList ?? [];
   }
 }
+
+const fromText =
+  <T>(read: Field<T>): Field<T> =>
+  (value) =>
+    read(parseJson(value));
+
+/** What the host brings along when it opens the page. */
+export class WorkDetailArguments extends record({
+  partJobId: text,
+  /** The job, as the API has it; null when that can't be read. */
+  workDetailData: fromText((data) => (mapOrNull(data) ? WorkDetailPageEntity.fromJson(data) : null)),
+  statusBarHeight: doubleOrNull,
+  /** 1: the page was opened for the flash sale of its job. */
+  seckill: int,
+  /** Jobs to swipe through, this one among them. */
+  partJobList: fromText((data) => jsonToList(data).map(jsonToString)),
+  /** Asks the server for further ones. */
+  requestParams: fromText(mapOrNull),
+  isFirstLaunch: bool,
+}) {}

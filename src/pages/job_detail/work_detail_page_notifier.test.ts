@@ -20,7 +20,8 @@ beforeEach(() => {
   fakeHost();
   const job_detail_elevator = { read: () => null, withoutData: true, view };
   const untabbed = { ...text, hasNoTab: true };
-  ComponentManager.add({ job_detail_elevator, text, broken, untabbed }, { isComplete: true });
+  const kinds = { job_detail_elevator, text, broken, untabbed, job_detail_core1: text };
+  ComponentManager.add(kinds, { isComplete: true });
 });
 
 const opened: WorkDetailPageNotifier[] = [];
@@ -37,12 +38,12 @@ function open(components: Component[], globalData: object = { partJobId: "7" }):
   return job;
 }
 
-function pageOf(components: Component[], globalData: object = { partJobId: "7" }): WorkDetailPageEntity {
+function pageOf(components: Component[], globalData: object = { partJobId: "7" }, pageType = 1): WorkDetailPageEntity {
   const componentList = components.map(([componentCode, locationTabName, widgetInfo = { text: "shown" }]) => ({
     componentCode,
     componentData: { locationTabName, widgetInfo },
   }));
-  return WorkDetailPageEntity.fromJson({ containerList: [{ componentList }], globalData });
+  return WorkDetailPageEntity.fromJson({ containerList: [{ componentList }], globalData, pageInfo: { pageType } });
 }
 
 const codes = ({ listData }: WorkDetailPageNotifier) => listData.map(({ componentCode }) => componentCode);
@@ -83,9 +84,24 @@ test("components whose code comes later keep their place and tab, and leave the 
   expect(codes(late)).toEqual(["text"]);
 });
 
+const header = { isShowBanner: false, mediaList: [{ imageUrl: "picture" }] };
+
+test.each([
+  ["behind the core card", 1, "job_detail_core1", "picture"],
+  ["in a header under the bar", 3, "job_detail_core1", ""],
+  ["in the header when there is no core card", 1, "text", ""],
+])("the header's picture stands once: %s", (_, pageType, second, headerImageUrl) => {
+  const page = pageOf([["job_detail_header", "", header], [second]], {}, pageType);
+  expect(new WorkDetailPageNotifier(page).headerImageUrl).toBe(headerImageUrl);
+});
+
 test("a page that the server has changed is built anew, for its own job only", () => {
-  const header = { isShowBanner: false, mediaList: [{ imageUrl: "picture" }] };
-  const job = open([["job_detail_header", "", header], ["text"], ["job_detail_elevator", "", null], ["text", "A"]]);
+  const job = open([
+    ["job_detail_header", "", header],
+    ["job_detail_core1"],
+    ["job_detail_elevator", "", null],
+    ["text", "A"],
+  ]);
   expect(job.headerImageUrl).toBe("picture");
   const rebuild = (partJobId: string) =>
     NotificationCenter.sendEvent("workDetailRebuild", { workData: pageOf([["text"]], { partJobId }), partJobId });

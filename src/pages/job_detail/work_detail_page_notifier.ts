@@ -6,7 +6,7 @@ import { type ComponentItem, ComponentManager } from "./components/component_man
 import { headerImageUrlOf } from "./components/header/header_image_url";
 import type { VideoOptionNotifier } from "./components/video/video_option_notifier";
 import type { GlobalDataBean } from "./global_data";
-import { type ComponentListBean, WorkDetailPageEntity } from "./records";
+import { type ComponentListBean, underBarPage, WorkDetailPageEntity } from "./records";
 import { type FamousBroadcastEntity, loadDetailBroadcast } from "./service";
 
 /** A tab, and where the component that it leads to stands in `listData`. */
@@ -14,6 +14,9 @@ export interface ElevatorListBean {
   name: string;
   index: number;
 }
+
+/** The cards behind which the header's picture can stand. */
+const coreCards = ["job_detail_core1", "job_detail_core2", "job_detail_core3"];
 
 /** The state of one job on the screen, or waiting beside it. Its components find it with `useProvided`. */
 export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
@@ -28,8 +31,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   /** The video that plays, or played last: there is one at a time. */
   video: VideoOptionNotifier | null = null;
   broadcast: FamousBroadcastEntity | null = null;
-  /** What the host has to say of the agreement with the publisher. */
-  protocolText = "";
 
   /** Where the tabs stand in `listData`; null without tabs. */
   elevatorIndex: number | null = null;
@@ -37,18 +38,21 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
 
   /** The chosen tab of the recommendations. */
   selectedTabIndex = 0;
+  /** The header stays where it reaches up under the bar. */
+  readonly #isUnderBar: boolean;
   #componentList: readonly ComponentListBean[];
   /** What has been read stays as it is, with its view. */
   #items = new Map<ComponentListBean, ComponentItem | null>();
 
   constructor(
-    { componentList, globalData }: WorkDetailPageEntity,
+    { componentList, globalData, pageInfo }: WorkDetailPageEntity,
     /** Whether this is the job that the user looks at, and not a neighbour that waits beside the screen. */
     public isInView = false,
   ) {
     super();
     this.globalDataBean = globalData;
     this.#componentList = componentList;
+    this.#isUnderBar = pageInfo.pageType === underBarPage;
     this.trackerEntity = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(globalData.partJobId) });
     this.assembleListData();
   }
@@ -57,13 +61,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   init(): void {
     this.addRemover(ComponentManager.addListener(() => this.assembleListData()));
     if (this.listData.some(({ kind }) => !kind)) this.assembleListData(); // the code may have come meanwhile
-    this.addRemover(
-      // Heard here, since the host may speak before the publisher's card is there.
-      NotificationCenter.addEventListener("jobUserProtocolInfo", (_, { protocolTxt }) => {
-        this.protocolText = jsonToString(protocolTxt);
-        this.safetyNotifyListeners();
-      }),
-    );
     this.addRemover(
       NotificationCenter.addEventListener("workDetailRebuild", (_, { workData, partJobId }) => {
         const isOwn = jsonToString(partJobId) === this.partJobId;
@@ -91,7 +88,9 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
 
   #findHeaderImageUrl(): string {
     const [first] = this.#componentList;
-    return first?.componentCode === "job_detail_header" ? headerImageUrlOf(first.componentData?.widgetInfo) : "";
+    const hasCoreCard = this.listData.some(({ componentCode }) => coreCards.includes(componentCode));
+    if (this.#isUnderBar || !hasCoreCard || first?.componentCode !== "job_detail_header") return "";
+    return headerImageUrlOf(first.componentData?.widgetInfo);
   }
 
   #findTabs(): void {

@@ -1,31 +1,17 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import {
-  type JsonMap,
-  jsonToBool,
-  jsonToIntNullable,
-  jsonToList,
-  jsonToMapWithStringKeyNullable,
-  jsonToString,
-  parseJson,
-} from "#json/json_safety";
+import { type JsonMap, jsonToString } from "#json/json_safety";
 import { observeLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { JobDetailSwitchNotifier, type JobPageViewItemEntity } from "./pager/job_detail_switch_notifier";
 import { JobSwitchTips } from "./pager/job_switch_tips";
-import { WorkDetailPageEntity } from "./records";
+import type { WorkDetailArguments, WorkDetailPageEntity } from "./records";
 
 /** The page was opened for the flash sale of its job. */
 const flashSale = 1;
 /** After these the user may see another job page, or the host another apply bar. */
 const refreshEvents = ["jobDetailRefresh", "apply_partJob_success_notification", "apply_pay_notification"];
-
-/** The page data that the host has brought along; null when there is none that can be read. */
-export function readPageData(params: JsonMap): WorkDetailPageEntity | null {
-  const pageData = jsonToMapWithStringKeyNullable(parseJson(params.workDetailData));
-  return pageData && WorkDetailPageEntity.fromJson(pageData);
-}
 
 /** What the opened page shows: one job, or the jobs of a list, of which the host has brought the first one along. */
 export class WorkDetailPageProvider extends UKSafeChangeNotifier {
@@ -33,18 +19,21 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   readonly jobs: JobDetailSwitchNotifier;
   /** Teaches the user to swipe; null when there is nothing to swipe to. */
   readonly tips: JobSwitchTips | null;
+  /** What the host has to say of the agreement with the publisher, by job. */
+  readonly protocolTexts = new Map<string, string>();
 
-  constructor(params: JsonMap, pageEntity: WorkDetailPageEntity, page: PageContext) {
+  constructor(
+    { seckill, partJobId: openedId, partJobList: listed, requestParams, isFirstLaunch }: WorkDetailArguments,
+    pageEntity: WorkDetailPageEntity,
+    private readonly page: PageContext,
+  ) {
     super();
-    this.seckill = jsonToIntNullable(params.seckill) ?? 0;
-    const partJobId = jsonToString(params.partJobId) || pageEntity.globalData.partJobId;
-    const listed = jsonToList(parseJson(params.partJobList)).map(jsonToString);
+    this.seckill = seckill;
+    const partJobId = openedId || pageEntity.globalData.partJobId;
     const partJobList = listed.includes(partJobId) ? listed : [partJobId];
-    const requestParams = jsonToMapWithStringKeyNullable(parseJson(params.requestParams));
     this.jobs = new JobDetailSwitchNotifier(partJobList, partJobList.indexOf(partJobId), requestParams, page);
     this.jobs.current.entity = pageEntity;
-    const mayTeach = partJobList.length > 1 && !jsonToBool(params.isFirstLaunch);
-    this.tips = mayTeach ? new JobSwitchTips(() => this.partJobId) : null;
+    this.tips = partJobList.length > 1 ? new JobSwitchTips(() => this.partJobId, !isFirstLaunch) : null;
   }
 
   /** Starts what goes on while the page is open. */
@@ -59,6 +48,10 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
         ),
       );
     }
+    this.addRemover(
+      // Heard here, since the host may speak before the publisher's card is there.
+      NotificationCenter.addEventListener("jobUserProtocolInfo", (_, params) => this.#takeProtocolText(params)),
+    );
     this.addRemover(observeLogin(() => this.refresh()));
     this.addRemover(() => this.jobs.dispose());
     this.addRemover(() => this.tips?.dispose());
@@ -86,8 +79,8 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
       if (!isFlashSale || !workData) return;
       NotificationCenter.sendEvent("workDetailRebuild", { workData, partJobId: workData.globalData.partJobId });
     } catch (error) {
-      const { partJobId, seckill } = this;
-      NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill });
+      const { partJobId } = item;
+      NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill: this.seckill });
       reportError(error);
     }
   }
@@ -103,13 +96,26 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     NotificationCenter.sendEvent("refreshRecommendJobList", { partJobId: this.partJobId });
   }
 
-  /** The host draws the apply bar of the job in view. */
-  #tellHost({ globalData, layoutInfo }: WorkDetailPageEntity): void {
+  /** Without a job's id the host speaks of the one that the user looks at. */
+  #takeProtocolText({ protocolTxt, partJobId }: JsonMap): void {
+    const inView = this.page.isShown ? this.jobs.current.entity?.globalData.partJobId : null;
+    const told = jsonToString(partJobId) || inView;
+    if (!told) return;
+    this.protocolTexts.set(told, jsonToString(protocolTxt));
+    this.safetyNotifyListeners();
+  }
+
+  /** The host draws the apply bar of the job in view, and none while that job is still to come. */
+  #tellHost(job: WorkDetailPageEntity | null): void {
+    const { uniqueId } = this.page;
+    if (!job) return NotificationCenter.sendEvent("noJobInView", { uniqueId });
+    const { globalData, layoutInfo } = job;
     NotificationCenter.sendEvent("jobDetailRefreshFromModule", {
       jobDetail: JSON.stringify(globalData),
       layoutInfo: layoutInfo ? JSON.stringify(layoutInfo) : "",
       partJobId: globalData.partJobId,
       seckill: this.seckill,
+      uniqueId,
     });
   }
 }

@@ -41,8 +41,8 @@ const requested = () => jobRequests.map(({ partJobId }) => partJobId);
 function openList(count: number, index: number, requestParams: object | null = { pageNum: 2, town: 33 }) {
   const page = new PageContext("1", "job/work_detail", null);
   const jobs = new JobDetailSwitchNotifier(ids(1, count), index, requestParams as Record<string, unknown>, page);
-  const inView: string[] = [];
-  jobs.onJobInView = ({ globalData }) => inView.push(globalData.partJobId);
+  const inView: (string | null)[] = [];
+  jobs.onJobInView = (job) => inView.push(job?.globalData.partJobId ?? null);
   jobs.current.entity = WorkDetailPageEntity.fromJson({ globalData: { partJobId: jobs.current.partJobId } });
   jobs.loadNeighbours();
   return { jobs, inView };
@@ -53,14 +53,14 @@ test("the host hears of a job when it comes into view, or as soon as its late da
   expect(requested()).toEqual(["2"]);
   jobs.onPageChanged(1);
   expect(requested()).toEqual(["2", "3"]);
-  expect(inView).toEqual([]);
+  expect(inView).toEqual([null]);
   jobRequests[0]?.answer();
   jobRequests[1]?.answer();
   await settle();
-  expect(inView).toEqual(["2"]);
+  expect(inView).toEqual([null, "2"]);
   jobs.onPageChanged(0);
   jobs.onPageChanged(1);
-  expect(inView).toEqual(["2", "1", "2"]);
+  expect(inView).toEqual([null, "2", "1", "2"]);
   expect(requested()).toHaveLength(2);
 });
 
@@ -78,7 +78,7 @@ test("a failed job is loaded again at the user's wish or return, and a stale one
   expect(requested().slice(-1)).toEqual(["1"]);
   jobRequests.at(-1)?.answer();
   await settle();
-  expect(inView).toEqual(["2", "1", "1"]); // the second time with what this user may see
+  expect(inView).toEqual([null, "2", "1", "1"]); // the second time with what this user may see
 });
 
 test("a refresh that was overtaken by a newer one changes nothing", async () => {
@@ -90,6 +90,14 @@ test("a refresh that was overtaken by a newer one changes nothing", async () => 
   jobRequests[0]?.answer();
   expect(await Promise.all(refreshes)).toEqual([null, newest]);
   expect(jobs.current.entity).toBe(newest);
+});
+
+test("a job that was collected during its refresh stays collected", async () => {
+  const { jobs } = openList(1, 0);
+  const refresh = jobs.load(jobs.current);
+  Object.assign(jobs.current.entity!.globalData, { hasFavorite: true, partJobFavoriteId: "5" });
+  jobRequests[0]?.answer();
+  expect((await refresh)?.globalData).toMatchObject({ hasFavorite: true, partJobFavoriteId: "5" });
 });
 
 test("at the last job further ids are asked for, one page at a time, and again after a failure", async () => {

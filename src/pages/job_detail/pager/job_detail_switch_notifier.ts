@@ -6,6 +6,7 @@ import { UKToast } from "#kit/toast";
 import { ChangeNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import type { GlobalDataBean } from "../global_data";
 import type { WorkDetailPageEntity } from "../records";
 import { fetchJobDetail, JobDetailListEntity } from "../service";
 
@@ -33,11 +34,16 @@ export class JobPageViewItemEntity extends ChangeNotifier {
   }
 }
 
+/** The user has collected the job, or given it up, while an answer was under way that doesn't know of it. */
+function keepFavorite({ hasFavorite, partJobFavoriteId }: GlobalDataBean, loaded: GlobalDataBean): void {
+  Object.assign(loaded, { hasFavorite, partJobFavoriteId });
+}
+
 /** The jobs between which the user swipes. It notifies when there are more of them, and when another comes into view. */
 export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   readonly items: JobPageViewItemEntity[];
-  /** Told when another job comes into view, and whenever the data of the one in view has come. */
-  onJobInView: (job: WorkDetailPageEntity) => void = () => {};
+  /** Told when another job comes into view, null while it is still to come, and whenever its data has come. */
+  onJobInView: (job: WorkDetailPageEntity | null) => void = () => {};
   /** Told when the next job is there to be swiped to. */
   onNextJobReady: () => void = () => {};
   #pageNum: number;
@@ -77,10 +83,13 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<WorkDetailPageEntity | null> {
     const isNewest = this.beginLoad(String(this.items.indexOf(item)));
     const wasStale = item.needRefresh;
+    const favoriteId = item.entity?.globalData.partJobFavoriteId;
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
       const entity = await fetchJobDetail(item.partJobId, params);
       if (!isNewest()) return null;
+      const shown = item.entity?.globalData;
+      if (shown && shown.partJobFavoriteId !== favoriteId) keepFavorite(shown, entity.globalData);
       item.change({ isLoading: false, entity });
       if (item === this.current) this.onJobInView(entity);
       return entity;
@@ -96,8 +105,7 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     const direction = index > this.currentIndex ? 1 : -1;
     this.currentIndex = index;
     this.safetyNotifyListeners();
-    const { entity } = this.current;
-    if (entity) this.onJobInView(entity);
+    this.onJobInView(this.current.entity);
     void this.requestJobDetail(index);
     void this.requestJobDetail(index + direction);
     this.#forgetFarJobs();

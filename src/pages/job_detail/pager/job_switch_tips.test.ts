@@ -33,7 +33,7 @@ test.each([
   ["not to somebody who swipes", { [count]: "count-1", [shown]: "2024-5-12", [swiped]: "2024-5-10" }, "count-1"],
 ])("the hint comes %s", async (_, kept, countAfter) => {
   stored = { ...kept };
-  const tips = new JobSwitchTips(() => "7");
+  const tips = new JobSwitchTips(() => "7", true);
   const wasShown = countAfter !== (kept as Record<string, string>)[count];
   void tips.jobSwitchCount();
   await vi.advanceTimersByTimeAsync(9900);
@@ -45,11 +45,11 @@ test.each([
   expect(tips.showJobSwitchTip).toBe(false);
 });
 
-test("a touch before the hint keeps it away, and a swipe is remembered", async () => {
-  const tips = new JobSwitchTips(() => "7");
+test.each([true, false])("without the hint a swipe is remembered too (a touch keeps it away: %s)", async (mayTeach) => {
+  const tips = new JobSwitchTips(() => "7", mayTeach);
   void tips.jobSwitchCount();
   await vi.advanceTimersByTimeAsync(5000);
-  tips.dismissTips();
+  if (mayTeach) tips.dismissTips();
   tips.noteSwipe();
   void tips.jobSwitchCount();
   await vi.advanceTimersByTimeAsync(20_000);

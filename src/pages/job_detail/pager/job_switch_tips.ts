@@ -21,24 +21,27 @@ const peekDelay = 500;
 const shownTime = 3000;
 const hintPositionId = "822516491477";
 
-/** A hint that teaches the user to swipe: shown three times in all, once a day, and not to those who swipe anyway. */
+/** Keeps when the user swipes, and a hint that teaches it: shown three times in all, once a day, and not to those who swipe anyway. */
 export class JobSwitchTips extends UKSafeChangeNotifier {
   showJobSwitchTip = false;
   /** Whether the pages move aside, so that the next job peeks in. */
   isPeeking = false;
   #tipCount = 0;
-  #hasStarted = false;
   #hasSwiped = false;
   #stopWaiting: Remover = () => {};
 
-  constructor(private readonly partJobId: () => string) {
+  constructor(
+    private readonly partJobId: () => string,
+    /** Whether the hint may still come on this page. */
+    private mayTeach: boolean,
+  ) {
     super();
   }
 
   /** The next job is there to be swiped to. */
   async jobSwitchCount(): Promise<void> {
-    if (this.#hasStarted) return;
-    this.#hasStarted = true;
+    if (!this.mayTeach) return;
+    this.mayTeach = false;
     const stored = await StorageUtil.getStringValue(countKey);
     const count = stored === "" ? 0 : jsonToIntNullable(stored.split("-")[1]);
     if (count === null || count >= mostHints) return;

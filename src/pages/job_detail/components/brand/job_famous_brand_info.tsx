@@ -49,8 +49,8 @@ function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEn
 function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
   const { famousCompanyId, companyType, authUrl } = brand;
   const openHomePage = () => {
-    if (companyType === withoutHomePage) return;
-    void MrvPageRouter.open("COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId: famousCompanyId ?? "" });
+    if (companyType === withoutHomePage || !famousCompanyId) return;
+    void MrvPageRouter.open("COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId });
   };
   return (
     <JobTracker positionId={positionId} onTap={openHomePage} class={css.card}>

@@ -54,12 +54,17 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
         </div>
       )}
       <p class={css.description}>{desc}</p>
-      <JobTracker positionId={positionId} class={css.more}>
-        <button type="button" onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}>
-          查看详情
-          <CustomIcon glyph={arrowGlyph} size="14px" />
-        </button>
-      </JobTracker>
+      {moreClickUrl && (
+        <JobTracker positionId={positionId} class={css.more}>
+          <button
+            type="button"
+            onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}
+          >
+            查看详情
+            <CustomIcon glyph={arrowGlyph} size="14px" />
+          </button>
+        </JobTracker>
+      )}
     </div>
   );
 }

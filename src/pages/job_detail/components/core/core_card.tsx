@@ -33,7 +33,7 @@ export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, chi
         <div class={css.card}>
           <SafetyLine entity={entity} takesTaps={countsEveryTap || Boolean(entity.mvSecurityProtocolUrl)} />
           <h1>{title}</h1>
-          {salary && (
+          {(salary || bonus) && (
             <div class={css.salary}>
               {salary}
               {bonus && <span class={css.bonus}>{bonus}</span>}

@@ -52,7 +52,7 @@ function FamousCoreComponent({ entity }: ComponentAnalyzeEntity<FamousCoreEntity
           {logoDescUrl && <img src={logoDescUrl} alt="" class={css.badge} />}
         </div>
       </div>
-      {sameCount !== null && sameCount !== "0" && (
+      {sameCount && sameCount !== "0" && brandId && (
         <button
           type="button"
           class={css.others}

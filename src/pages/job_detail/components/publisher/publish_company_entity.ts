@@ -31,8 +31,8 @@ export const person = 2;
 export class PublishCompanyEntity extends record(publishCompanyFields) {}
 
 /** A person never has a home page to open. */
-export function isClickable({ isTXCAuthCompany, publisherType }: PublishCompanyEntity): boolean {
-  return isTXCAuthCompany && publisherType !== person;
+export function isClickable({ isTXCAuthCompany, publisherType, companyId }: PublishCompanyEntity): boolean {
+  return isTXCAuthCompany && publisherType !== person && Boolean(companyId);
 }
 
 /** The component's title: one for this kind of publisher wins over the common one. */

@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext } from "#platform/page_context";
+import { WorkDetailArguments } from "./records";
+import { WorkDetailPageProvider } from "./work_detail_page_provider";
+
+test("the line about the agreement stands at its own job", async () => {
+  const host = fakeHost();
+  const workDetailData = JSON.stringify({ globalData: { partJobId: 1 } });
+  const pageArguments = WorkDetailArguments.fromJson({ partJobId: 1, partJobList: '["1","2"]', workDetailData });
+  const page = new PageContext("page", "job/work_detail", null);
+  const provider = new WorkDetailPageProvider(pageArguments, pageArguments.workDetailData!, page);
+  provider.init();
+  const tell = (params: object) => host.call("module_bridge_plugin", "jobUserProtocolInfo", params);
+
+  await tell({ protocolTxt: "first" });
+  page.isShown = false;
+  await tell({ protocolTxt: "of a job above" });
+  await tell({ protocolTxt: "second", partJobId: 2 });
+  page.isShown = true;
+  provider.jobs.onPageChanged(1);
+  await tell({ protocolTxt: "late" }); // the second job isn't there yet
+  expect([...provider.protocolTexts]).toEqual([
+    ["1", "first"],
+    ["2", "second"],
+  ]);
+  provider.dispose();
+});
