@@ -9,62 +9,88 @@ const notBuilt = null;
 
 /** Every page of the module by the name under which the host opens it. */
 export const routeTable: Readonly<Record<string, LazyPage | null>> = {
-  "award/award_order_detail": notBuilt,
-  "activity/clock_early": notBuilt,
-  "apply/cert/applySuccess": notBuilt,
-  "mine/shipping_address": notBuilt,
-  "mine/mine_award": notBuilt,
-  "award/award_all_list": notBuilt,
-  "activity/my_record": notBuilt,
-  "apply/cert/applyFailure": notBuilt,
-  "activity/goods_detail": notBuilt,
-  "activity/make_money": notBuilt,
-  "job/work_detail": page(() => import("#pages/job_detail/work_detail_page").then((module) => module.WorkDetailPage)),
-  "apply/interview/applySuccess": notBuilt,
-  "apply/interview/applyFailure": notBuilt,
-  "partJob/recommendRankList": notBuilt,
-  "part_job/business_message": notBuilt,
+  "job/work_detail": page(async () => (await import("#pages/job_detail/work_detail_page")).WorkDetailPage),
+
+  "mine/my_resume": page(async () => (await import("#pages/resume/my_resume/my_resume_page")).MyResumePage),
+  "mine/base_info_dialog_page": popUpPage(
+    async () => (await import("#pages/resume/base_info/base_info_dialog_page")).BaseInfoDialogPage,
+  ),
+  "mine/select_job_intention": page(
+    async () => (await import("#pages/resume/job_preference/select_job_intention_page")).SelectJobIntentionPage,
+  ),
+
   "job/job_archive": notBuilt,
+
+  "partJob/recommendRankList": notBuilt,
+
   "partJob/new_rank_list": notBuilt,
+
   "partJob/virtual_invitation": notBuilt,
+
   "partJob/charity": notBuilt,
-  "find/multi_youth": notBuilt,
+
+  "part_job/business_message": notBuilt,
+
   jobSquare: notBuilt,
-  "partJob/assistant_dialog": notBuilt,
+
+  "find/multi_youth": notBuilt,
+
+  "major_host/big_platform": notBuilt,
+
   "partJob/apply_result": notBuilt,
   "apply/applyFailure": notBuilt,
+
+  "apply/cert/applySuccess": notBuilt,
+  "apply/cert/applyFailure": notBuilt,
+
+  "apply/interview/applySuccess": notBuilt,
+  "apply/interview/applyFailure": notBuilt,
+
+  "partJob/assistant_dialog": notBuilt,
+
   "partJob/apply_order": notBuilt,
   "partJob/apply_pay": notBuilt,
-  "mine/permission_list": page(() =>
-    import("#pages/mine/permissions/permission_list_page").then((module) => module.PermissionListPage),
-  ),
-  "mine/permission_list_detail": page(() =>
-    import("#pages/mine/permissions/permission_list_detail_page").then((module) => module.PermissionListDetailPage),
-  ),
-  "mine/collection": page(() =>
-    import("#pages/mine/collection/my_collection_page").then((module) => module.MyCollectionPage),
-  ),
-  "mine/aboutUs": page(() => import("#pages/mine/about_us/about_us_page").then((module) => module.AboutUsPage)),
+
   "mine/jobApplyRecords": notBuilt,
-  "mine/base_info_dialog_page": popUpPage(() =>
-    import("#pages/resume/base_info/base_info_dialog_page").then((module) => module.BaseInfoDialogPage),
-  ),
-  "mine/my_resume": page(() => import("#pages/resume/my_resume/my_resume_page").then((module) => module.MyResumePage)),
-  "mine/select_job_intention": page(() =>
-    import("#pages/resume/job_preference/select_job_intention_page").then((module) => module.SelectJobIntentionPage),
-  ),
-  "mine/page": notBuilt,
+
   "mine/sign_detail": notBuilt,
+
+  "mine/page": notBuilt,
+
   "mine/push_msg_manager": notBuilt,
-  "mine/logoff_verify": notBuilt,
-  "mine/logoff_remind": notBuilt,
-  "mine/logoff_result": notBuilt,
+
   "user/certification": notBuilt,
-  "message/system_notice_list": page(() =>
-    import("#pages/message/system_notice/system_notice_page").then((module) => module.SystemNoticePage),
+
+  "mine/logoff_remind": notBuilt,
+  "mine/logoff_verify": notBuilt,
+  "mine/logoff_result": notBuilt,
+
+  "mine/collection": page(async () => (await import("#pages/mine/collection/my_collection_page")).MyCollectionPage),
+  "mine/aboutUs": page(async () => (await import("#pages/mine/about_us/about_us_page")).AboutUsPage),
+  "mine/permission_list": page(
+    async () => (await import("#pages/mine/permissions/permission_list_page")).PermissionListPage,
   ),
-  "major_host/big_platform": notBuilt,
+  "mine/permission_list_detail": page(
+    async () => (await import("#pages/mine/permissions/permission_list_detail_page")).PermissionListDetailPage,
+  ),
+  "message/system_notice_list": page(
+    async () => (await import("#pages/message/system_notice/system_notice_page")).SystemNoticePage,
+  ),
+
+  "activity/make_money": notBuilt,
+
   coin_mall: notBuilt,
+
+  "activity/goods_detail": notBuilt,
+
+  "award/award_all_list": notBuilt,
+  "mine/mine_award": notBuilt,
+  "award/award_order_detail": notBuilt,
+
+  "mine/shipping_address": notBuilt,
+
+  "activity/clock_early": notBuilt,
+  "activity/my_record": notBuilt,
 };
 
 /** Loads the code of all pages one after the other, each when the phone has nothing better to do. */

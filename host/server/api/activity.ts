@@ -1,4 +1,4 @@
-import { type Answer, type Answers, refuse } from "../answer";
+import { type Answer, type Feature, refuse } from "../answer";
 import { perSession } from "../session";
 
 const today = 3;
@@ -73,32 +73,44 @@ export const banners =
       param: JSON.stringify([{ key: "targetUrl", value: `https://example.com/activity/${first + index}` }]),
     }));
 
-export const activity: Answers = {
-  "/activityCenter/activity/play/finish": ({ activityId }, session) => {
-    const user = store(session);
-    if (activityId === "2225") {
-      if (user.coins < raffleCost) return refuse("金币不足", 102010);
-      user.coins -= raffleCost;
-      user.raffles++;
-      const { prizeId, prizeType, name, image } = prizes[user.raffles % prizes.length]!;
-      const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
-      return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
-    }
-    user.coins += signInReward;
-    if (activityId === "2220") user.hasSigned = true;
-    return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+export const activity: Feature = {
+  paths: {
+    "/activityCenter/activity/play/finish": ({ activityId }, session) => {
+      const user = store(session);
+      if (activityId === "2225") {
+        if (user.coins < raffleCost) return refuse("金币不足", 102010);
+        user.coins -= raffleCost;
+        user.raffles++;
+        const { prizeId, prizeType, name, image } = prizes[user.raffles % prizes.length]!;
+        const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
+        return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
+      }
+      user.coins += signInReward;
+      if (activityId === "2220") user.hasSigned = true;
+      return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+    },
+    "/activityCenter/activity/play/data": (_form, session) => ({
+      playId: 16,
+      frequency: mostVideos,
+      finishCnt: store(session).videos,
+      adDetail: ad,
+    }),
+    "/activityCenter/activity/play/finish/query": (_form, session) => {
+      const user = store(session);
+      user.coins += videoReward;
+      return { reward: videoReward, frequency: mostVideos, finishCnt: ++user.videos };
+    },
+    "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
+    "/resourceLogistics/seckill/notice/set": () => null,
   },
-  "/activityCenter/activity/play/data": (_form, session) => ({
-    playId: 16,
-    frequency: mostVideos,
-    finishCnt: store(session).videos,
-    adDetail: ad,
-  }),
-  "/activityCenter/activity/play/finish/query": (_form, session) => {
-    const user = store(session);
-    user.coins += videoReward;
-    return { reward: videoReward, frequency: mostVideos, finishCnt: ++user.videos };
+  groups: {
+    1119: assets,
+    1141: videoTasks,
+    1140: newcomer,
+    1215: newcomer,
+    1216: plays,
+    1074: banners("banners", 3), // "mine" tab
+    1226: banners("banners", 1, 3), // applications
+    1219: banners("icons", 4), // tasks that pay coins
   },
-  "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
-  "/resourceLogistics/seckill/notice/set": () => null,
 };

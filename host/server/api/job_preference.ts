@@ -1,4 +1,4 @@
-import type { Answers } from "../answer";
+import type { Feature } from "../answer";
 import { perSession } from "../session";
 
 interface Choice {
@@ -53,26 +53,28 @@ interface ChosenPreference {
   custom?: boolean;
 }
 
-export const jobPreference: Answers = {
-  "accountCenter/userPreference/query/v1": (_form, session) => store(session),
-  "accountCenter/userPreference/update/v1": ({ userPreferences, userQuestions }, session) => {
-    const chosen: ChosenPreference[] = JSON.parse(userPreferences || "[]");
-    const answered: { answerId: string }[] = JSON.parse(userQuestions || "[]");
-    const { preferences, problems } = store(session);
-    for (const group of preferences) {
-      const own = chosen.filter(({ preferenceId, content }) => preferenceId === group.id && content);
-      const isChosen = ({ content }: Choice) => own.some((choice) => choice.content === content);
-      const offered = group.contents.filter(({ custom }) => !custom);
-      const added = own
-        .filter(({ custom }) => custom)
-        .map(({ content }) => ({ custom: true, selected: true, content }));
-      group.contents = [...offered.map((choice) => ({ ...choice, selected: isChosen(choice) })), ...added];
-    }
-    for (const { answers } of problems) {
-      for (const answer of answers) {
-        answer.selected = answered.some(({ answerId }) => answerId === String(answer.answerId));
+export const jobPreference: Feature = {
+  paths: {
+    "accountCenter/userPreference/query/v1": (_form, session) => store(session),
+    "accountCenter/userPreference/update/v1": ({ userPreferences, userQuestions }, session) => {
+      const chosen: ChosenPreference[] = JSON.parse(userPreferences || "[]");
+      const answered: { answerId: string }[] = JSON.parse(userQuestions || "[]");
+      const { preferences, problems } = store(session);
+      for (const group of preferences) {
+        const own = chosen.filter(({ preferenceId, content }) => preferenceId === group.id && content);
+        const isChosen = ({ content }: Choice) => own.some((choice) => choice.content === content);
+        const offered = group.contents.filter(({ custom }) => !custom);
+        const added = own
+          .filter(({ custom }) => custom)
+          .map(({ content }) => ({ custom: true, selected: true, content }));
+        group.contents = [...offered.map((choice) => ({ ...choice, selected: isChosen(choice) })), ...added];
       }
-    }
-    return null;
+      for (const { answers } of problems) {
+        for (const answer of answers) {
+          answer.selected = answered.some(({ answerId }) => answerId === String(answer.answerId));
+        }
+      }
+      return null;
+    },
   },
 };

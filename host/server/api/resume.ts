@@ -1,5 +1,5 @@
 import { sampleUser } from "../../sample_user";
-import { type Answer, type Answers, type Envelope, type Form, refuse } from "../answer";
+import { type Answer, type Envelope, type Feature, type Form, refuse } from "../answer";
 import { perSession, type Session } from "../session";
 import { certificateCatalogue, cloudDifferences, makeResume, type SampleResume } from "./resume_data";
 
@@ -123,72 +123,77 @@ export const account: Answer = (_form, session) => {
   return { ...complete(resume), userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 } };
 };
 
-export const resume: Answers = {
-  "/accountCenter/userResume/detail": (_form, session) => complete(store(session).resume),
-  "/accountCenter/userResume/update/user/resume/base/data/v1": saveBaseData,
-  "/accountCenter/userEducation/add/educationInfo": saveEducation,
-  "/accountCenter/userEducation/update/educationInfo": saveEducation,
+export const resume: Feature = {
+  paths: {
+    "/accountCenter/userResume/detail": (_form, session) => complete(store(session).resume),
+    "/accountCenter/userResume/update/user/resume/base/data/v1": saveBaseData,
+    "/accountCenter/userEducation/add/educationInfo": saveEducation,
+    "/accountCenter/userEducation/update/educationInfo": saveEducation,
 
-  "/accountCenter/userSchoolPractice/add/v2": ({ userSchoolPractices = "[]" }, session) => {
-    const { partJobPractices } = store(session).resume;
-    const added: typeof partJobPractices = JSON.parse(userSchoolPractices);
-    if (partJobPractices.length + added.length > 5) return refuse("最多可添加五条兼职/工作经历");
-    partJobPractices.push(...added.map((practice) => ({ ...practice, userSchoolPracticeId: ++lastId })));
-    return null;
-  },
-  "/accountCenter/userSchoolPractice/update": ({ userSchoolPracticeId, ...changes }, session) => {
-    const practice = store(session).resume.partJobPractices.find(
-      (entry) => String(entry.userSchoolPracticeId) === userSchoolPracticeId,
-    );
-    if (!practice) return refuse("该经历已被删除");
-    const { practiceDesc = "", enterpriseName = "", startTime = "", endTime = "", positionName = "" } = changes;
-    Object.assign(practice, { practiceDesc, enterpriseName, startTime, endTime, positionName });
-    return null;
-  },
-  "/accountCenter/userSchoolPractice/delete": ({ userSchoolPracticeId }, session) => {
-    const { resume } = store(session);
-    resume.partJobPractices = without(resume.partJobPractices, "userSchoolPracticeId", userSchoolPracticeId);
-    return null;
-  },
+    "/accountCenter/userSchoolPractice/add/v2": ({ userSchoolPractices = "[]" }, session) => {
+      const { partJobPractices } = store(session).resume;
+      const added: typeof partJobPractices = JSON.parse(userSchoolPractices);
+      if (partJobPractices.length + added.length > 5) return refuse("最多可添加五条兼职/工作经历");
+      partJobPractices.push(...added.map((practice) => ({ ...practice, userSchoolPracticeId: ++lastId })));
+      return null;
+    },
+    "/accountCenter/userSchoolPractice/update": ({ userSchoolPracticeId, ...changes }, session) => {
+      const practice = store(session).resume.partJobPractices.find(
+        (entry) => String(entry.userSchoolPracticeId) === userSchoolPracticeId,
+      );
+      if (!practice) return refuse("该经历已被删除");
+      const { practiceDesc = "", enterpriseName = "", startTime = "", endTime = "", positionName = "" } = changes;
+      Object.assign(practice, { practiceDesc, enterpriseName, startTime, endTime, positionName });
+      return null;
+    },
+    "/accountCenter/userSchoolPractice/delete": ({ userSchoolPracticeId }, session) => {
+      const { resume } = store(session);
+      resume.partJobPractices = without(resume.partJobPractices, "userSchoolPracticeId", userSchoolPracticeId);
+      return null;
+    },
 
-  "/accountCenter/userCertificate/query": ({ name = "", type }) =>
-    certificateCatalogue.filter(
-      (entry) => String(entry.type) === type && entry.name.toLowerCase().includes(name.toLowerCase()),
-    ),
-  "/accountCenter/userCertificate/add": ({ name = "", type }, session) => {
-    const certificate = { userCertificateId: ++lastId, name, type: Number(type) };
-    store(session).resume.userCertificates.unshift(certificate);
-    return certificate;
-  },
-  "/accountCenter/userCertificate/delete": ({ userCertificateId }, session) => {
-    const { resume } = store(session);
-    resume.userCertificates = without(resume.userCertificates, "userCertificateId", userCertificateId);
-    return null;
-  },
+    "/accountCenter/userCertificate/query": ({ name = "", type }) =>
+      certificateCatalogue.filter(
+        (entry) => String(entry.type) === type && entry.name.toLowerCase().includes(name.toLowerCase()),
+      ),
+    "/accountCenter/userCertificate/add": ({ name = "", type }, session) => {
+      const certificate = { userCertificateId: ++lastId, name, type: Number(type) };
+      store(session).resume.userCertificates.unshift(certificate);
+      return certificate;
+    },
+    "/accountCenter/userCertificate/delete": ({ userCertificateId }, session) => {
+      const { resume } = store(session);
+      resume.userCertificates = without(resume.userCertificates, "userCertificateId", userCertificateId);
+      return null;
+    },
 
-  /** Used by the host itself, which uploads the pictures that the user picks. */
-  "/accountCenter/userImage/add/album": ({ pictures = "[]" }, session) => {
-    store(session).resume.userImages.push(...JSON.parse(pictures));
-    return null;
-  },
-  "/accountCenter/userImage/delete/album": ({ userImageIds }, session) => {
-    const { resume } = store(session);
-    resume.userImages = without(resume.userImages, "userImageId", userImageIds);
-    return null;
-  },
+    /** Used by the host itself, which uploads the pictures that the user picks. */
+    "/accountCenter/userImage/add/album": ({ pictures = "[]" }, session) => {
+      store(session).resume.userImages.push(...JSON.parse(pictures));
+      return null;
+    },
+    "/accountCenter/userImage/delete/album": ({ userImageIds }, session) => {
+      const { resume } = store(session);
+      resume.userImages = without(resume.userImages, "userImageId", userImageIds);
+      return null;
+    },
 
-  "/openCenter/alipay/zhimaCreditQuery": (_form, session) => store(session).isAuthorised,
-  /** Used by the host itself once the user has authorised the cloud resume. */
-  "/openCenter/alipay/authorised": (_form, session) => {
-    store(session).isAuthorised = true;
-    return null;
-  },
-  "/accountCenter/account/authorize/sesame/query/v1": (_form, session) => compare(session),
-  "/accountCenter/userResume/sesame/different": (_form, session) => compare(session),
-  "/accountCenter/userResume/sesame/save/v2": ({ seSameParam = "[]" }, session) => {
-    for (const row of JSON.parse(seSameParam)) takeOver(row, session);
-    return null;
-  },
+    "/openCenter/alipay/zhimaCreditQuery": (_form, session) => store(session).isAuthorised,
+    /** Used by the host itself once the user has authorised the cloud resume. */
+    "/openCenter/alipay/authorised": (_form, session) => {
+      store(session).isAuthorised = true;
+      return null;
+    },
+    "/accountCenter/account/authorize/sesame/query/v1": (_form, session) => compare(session),
+    "/accountCenter/userResume/sesame/different": (_form, session) => compare(session),
+    "/accountCenter/userResume/sesame/save/v2": ({ seSameParam = "[]" }, session) => {
+      for (const row of JSON.parse(seSameParam)) takeOver(row, session);
+      return null;
+    },
 
-  "/misc/ng/badWord": ({ text = "" }) => badWords.filter((word) => text.includes(word)),
+    "/misc/ng/badWord": ({ text = "" }) => badWords.filter((word) => text.includes(word)),
+  },
+  groups: {
+    1196: account,
+  },
 };

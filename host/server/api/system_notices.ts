@@ -1,4 +1,4 @@
-import type { Answers } from "../answer";
+import type { Feature } from "../answer";
 import { perSession } from "../session";
 
 const subjects = [
@@ -32,12 +32,14 @@ const noticesOf = perSession(() =>
   }),
 );
 
-export const systemNotices: Answers = {
-  "/nerith/public/message/list": (_form, session) => noticesOf(session),
-  "/nerith/public/message/read": ({ id, isAllRead }, session) => {
-    for (const notice of noticesOf(session)) {
-      if (isAllRead === "true" || notice.messageId === id) notice.readed = true;
-    }
-    return null;
+export const systemNotices: Feature = {
+  paths: {
+    "/nerith/public/message/list": (_form, session) => noticesOf(session),
+    "/nerith/public/message/read": ({ id, isAllRead }, session) => {
+      for (const notice of noticesOf(session)) {
+        if (isAllRead === "true" || notice.messageId === id) notice.readed = true;
+      }
+      return null;
+    },
   },
 };

@@ -1,7 +1,13 @@
-import { type Answer, type Answers, Envelope, refuse } from "../../answer";
+import { type Answer, Envelope, type Feature, refuse } from "../../answer";
+import { item } from "../modules";
 import { sampleJobPage } from "../samples/jobs";
 import { favourites } from "./favourites";
 import { jobPageData } from "./page_data";
+
+/** A page of recommended jobs, each module with jobs of its own. */
+const jobs =
+  (firstId: number): Answer =>
+  (form) => [item("jobItem", sampleJobPage(form, 20, firstId))];
 
 /** The jobs that the user can swipe to after the last one of a list. */
 export const furtherJobIds: Answer = (form) => {
@@ -9,23 +15,29 @@ export const furtherJobIds: Answer = (form) => {
   return { ...page, results: results.map(({ partJobId }) => String(partJobId)) };
 };
 
-export const jobDetail: Answers = {
-  "/plate/general/flow/job_detail": ({ bizParam = "{}" }, session) =>
-    jobPageData(Number(JSON.parse(bizParam).partJobId), session),
+export const jobDetail: Feature = {
+  paths: {
+    "/plate/general/flow/job_detail": ({ bizParam = "{}" }, session) =>
+      jobPageData(Number(JSON.parse(bizParam).partJobId), session),
 
-  "/jobCenter/userApp/partJob/getDetailBroadcast": () => ({
-    logo: "/pictures/logos/0.svg",
-    count: 128,
-    applys: [
-      { logo: "/pictures/people/2.svg", name: "林**" },
-      { logo: null, name: "" },
-    ],
-    views: [{ logo: "/pictures/people/7.svg", name: "周**" }],
-  }),
+    "/jobCenter/userApp/partJob/getDetailBroadcast": () => ({
+      logo: "/pictures/logos/0.svg",
+      count: 128,
+      applys: [
+        { logo: "/pictures/people/2.svg", name: "林**" },
+        { logo: null, name: "" },
+      ],
+      views: [{ logo: "/pictures/people/7.svg", name: "周**" }],
+    }),
 
-  "/evaluateCenter/partJobFavorite/add": ({ businessId }, session) =>
-    new Envelope(true, 200, "收藏成功", favourites(session).add(Number(businessId))),
+    "/evaluateCenter/partJobFavorite/add": ({ businessId }, session) =>
+      new Envelope(true, 200, "收藏成功", favourites(session).add(Number(businessId))),
 
-  "/evaluateCenter/partJobFavorite/delete": ({ partJobFavoriteId = "" }, session) =>
-    favourites(session).remove(partJobFavoriteId) ? new Envelope(true, 200, "已取消收藏") : refuse("收藏不存在"),
+    "/evaluateCenter/partJobFavorite/delete": ({ partJobFavoriteId = "" }, session) =>
+      favourites(session).remove(partJobFavoriteId) ? new Envelope(true, 200, "已取消收藏") : refuse("收藏不存在"),
+  },
+  groups: {
+    1195: furtherJobIds,
+  },
+  modules: { "12": jobs(1101), "13": jobs(1201), "14": jobs(1301) },
 };

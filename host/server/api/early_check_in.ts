@@ -1,0 +1,3 @@
+import type { Feature } from "../answer";
+
+export const earlyCheckIn: Feature = {};
