@@ -1,4 +1,9 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { du } from "#kit/screen_util";
+import { DefaultJobItemViewModel } from "./default_job_item_view_model";
+import { JobItemRow } from "./job_item_row";
 import { type JobEntity, SecondaryJobsData } from "./job_records";
 import { fetchCollections } from "./module_collection_api";
 
@@ -11,4 +16,14 @@ export async function fetchRecommendedJobs(
   const bizParam = await HostLocationPlugin.assembleParams({ pageNum: "1", pageSize: "20", recommendType, partJobId });
   const [item] = (await fetchCollections([{ moduleId, bizParam }])).get(moduleId) ?? [];
   return (item?.data instanceof SecondaryJobsData && item.data.results) || [];
+}
+
+/** Recommended jobs among a page's rows; a single row says when there are none. */
+export function recommendedRows(jobs: JobEntity[], positionId: string, emptyText = "暂无数据~"): UKBaseItemAdapter[] {
+  if (jobs.length === 0) return [new RecommendJobEmptyViewModel(emptyText)];
+  return jobs.map((job, index) => {
+    const card = new DefaultJobItemViewModel(job, { positionId, distinctFields: { index } });
+    card.margin = du(0, 8, 8);
+    return new JobItemRow(card);
+  });
 }
