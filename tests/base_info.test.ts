@@ -28,7 +28,7 @@ test("the user fills in the prompt, saves it and lands on the resume", async ({ 
   await prompt.getByText("女生").click();
   await chooseBirthday(prompt);
   await prompt.getByText("保存").click();
-  await expect(prompt).toContainText("请填写完整基本信息~");
+  await host.toast("请填写完整基本信息~");
 
   await prompt.getByText("+自定义").click();
   await prompt.getByPlaceholder("请输入最多6个字的职业名称").fill("自由摄影师兼剪辑");
@@ -36,7 +36,7 @@ test("the user fills in the prompt, saves it and lands on the resume", async ({ 
   await expect(prompt.getByRole("button", { name: "自由摄影师兼" })).toHaveAttribute("aria-pressed", "true");
   await prompt.getByText("保存", { exact: true }).first().click();
 
-  await expect(prompt).toContainText("保存成功");
+  await host.toast("保存成功");
   await expect(host.module.getByText("完善基本信息")).toHaveCount(0);
   expect(host.requests(savePath)).toMatchObject([
     { sex: "FEMALE", name: "林小夏", birthday: "1991-1-1", professionName: "自由摄影师兼", profession: "" },
@@ -49,7 +49,7 @@ test("a refused save says why and keeps what was typed", async ({ host }) => {
   await prompt.getByText("男生").click();
   await prompt.getByLabel("姓名").fill("刷单小王");
   await prompt.getByText("保存").click();
-  await expect(prompt).toContainText("输入文字存在敏感词，请重新输入");
+  await host.toast("输入文字存在敏感词，请重新输入");
   expect(host.requests(savePath)).toEqual([]);
 
   await host.respond(savePath, null, { success: false, msg: "姓名与账号不符" });
@@ -59,7 +59,7 @@ test("a refused save says why and keeps what was typed", async ({ host }) => {
   await prompt.getByText("知道了").click();
   await host.setNetwork("absent");
   await prompt.getByText("保存").click();
-  await expect(prompt).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await expect(prompt.getByLabel("姓名")).toHaveValue("王小明");
 
   await host.back();
@@ -104,6 +104,6 @@ test("an authorised cloud resume fills in what the user confirms", async ({ host
   await expect(prompt.getByRole("button", { name: "学生党" })).toHaveAttribute("aria-pressed", "true");
 
   await prompt.getByText("一键确认").click();
-  await expect(prompt).toContainText("同步成功");
+  await host.toast("同步成功");
   await expect(prompt.locator("img[src*=zm_entry]")).toHaveCount(0);
 });

@@ -244,7 +244,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
 
   await host.respond(remove, null, { success: false, msg: "请稍后再试" });
   await star.click();
-  await expect(job).toContainText("请稍后再试");
+  await host.toast("请稍后再试");
   await expect(star).toHaveAttribute("aria-pressed", "true");
   await host.page.unroute(`**/api/*${remove}`);
   await star.click();

@@ -50,18 +50,18 @@ test("a choice that can't be saved stays, with the reason", async ({ host }) => 
   const jobs = group(page, "行业职位");
   await jobs.getByText("咖啡师").click();
   await save.click();
-  await expect(page).toContainText("至少选择1个行业哦");
+  await host.toast("至少选择1个行业哦");
   for (const job of ["服务员", "家教", "客服", "配送", "咖啡师", "活动执行"]) await jobs.getByText(job).click();
-  await expect(page).toContainText("最多选择5个行业哦");
+  await host.toast("最多选择5个行业哦");
   expect(host.requests(savePath)).toEqual([]);
 
   await host.respond(savePath, null, { success: false, msg: "今日修改次数已达上限" });
   await save.click();
-  await expect(page).toContainText("今日修改次数已达上限");
+  await host.toast("今日修改次数已达上限");
   await host.page.unrouteAll();
   await host.setNetwork("absent");
   await save.click();
-  await expect(page).toContainText("更新失败~");
+  await host.toast("更新失败~");
   await expect(chosenIn(jobs)).toHaveCount(5);
 });
 

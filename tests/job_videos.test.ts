@@ -105,11 +105,11 @@ test("on Wi-Fi a video starts by itself, muted; one that can't be loaded says so
     return route.abort();
   });
   await host.page.reload();
-  const { page, first, second, play } = await openJob(host);
-  await expect(page.getByText("视频加载失败...")).toBeVisible();
+  const { first, second, play } = await openJob(host);
+  await host.toast("视频加载失败...");
   await expectPlaying(first, false);
 
-  await expect(page.getByText("视频加载失败...")).toHaveCount(0);
+  await expect(host.module.getByText("视频加载失败...")).toHaveCount(0);
   expect(tries).toBe(1);
   await host.page.unroute(media);
   await play.first().click();

@@ -66,7 +66,7 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
     [180, 300],
     [180, 500],
   ]);
-  await expect(list).toContainText("网络不给力");
+  await host.toast("网络不给力");
   await expect(row(list, 1, 1)).toBeVisible();
   await scroll(list, end);
   const retry = list.getByRole("button", { name: "加载失败,点击重试" });
@@ -88,7 +88,7 @@ test("a page and its list are driven from outside", async ({ host }) => {
   await host.setNetwork("absent");
   await expect(page.getByRole("progressbar")).toHaveCount(0);
   await page.getByText("Refresh list").click();
-  await expect(page).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await expect(row(page, 5, 3)).toBeVisible();
   await page.getByText("Refresh page").click();
   await expect(page).toContainText("网络君已失联");

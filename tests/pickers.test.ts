@@ -48,7 +48,7 @@ test("regions that can't be read are told; a region without districts can be cho
   const page = await host.open("gallery/pickers");
   await host.answer("location.getAllRegionInfo", null, 1);
   await page.getByText("Province, city, district").click();
-  await expect(page.getByText("服务器错误，请稍后重试")).toBeVisible();
+  await host.toast("服务器错误，请稍后重试");
 
   await host.answer("location.getAllRegionInfo", {
     provinceList: [{ provinceId: "1", name: "海南省" }],

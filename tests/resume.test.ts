@@ -69,7 +69,7 @@ test("a first load that fails says so, under the bar with its way back, and can 
   await host.setNetwork("failing");
   await host.post("editJobIntentionSuccess"); // a reload that nobody asked for fails without a word
   await expect(page).toContainText("林小夏");
-  await expect(page).not.toContainText("服务器");
+  await expect(host.module.locator("body")).not.toContainText("服务器");
 });
 
 test.describe("logged out", () => {
@@ -94,7 +94,7 @@ test("a double tap authorises once, and a credit query that says no starts only 
   const starts = () => host.calls("authorize.startAuthorize");
   await expect.poll(starts).toMatchObject([{ cloudResumeScene: 9 }, { cloudResumeScene: 10 }]);
   await host.choose("Authorise");
-  await expect(page).toContainText("暂未查询到授权结果，请稍后重试");
+  await host.toast("暂未查询到授权结果，请稍后重试");
   expect(await starts()).toHaveLength(2);
 
   await page.getByRole("button", { name: "一键同步" }).click();
@@ -124,7 +124,7 @@ test("what the cloud resume says differently reads well in any shape, and is sav
   await expect(sheet.getByRole("listitem")).toHaveText(["性别男替换为女确认", "替换为小夏确认", "学校替换为浙大确认"]);
 
   await sheet.getByText("一键确认").click();
-  await expect(page).toContainText("同步成功");
+  await host.toast("同步成功");
   const [form] = host.requests("/accountCenter/userResume/sesame/save/v2");
   expect(JSON.parse(form?.seSameParam ?? "")).toEqual(rows);
 });

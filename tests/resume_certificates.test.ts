@@ -12,7 +12,7 @@ test("a skill is searched, added and removed, and the resume shows it", async ({
   await python.dblclick();
   await expect(search).toContainText("已添加技能 ·2");
   await python.last().click();
-  await expect(host.topPage).toContainText("您已添加该项，无需重复添加！");
+  await host.toast("您已添加该项，无需重复添加！");
   expect(host.requests(addPath)).toMatchObject([{ userCertificateId: "104", name: "Python", type: "0" }]);
   await search.getByRole("button", { name: "PPT 制作" }).first().click();
   await expect(search).toContainText("已添加技能 ·1");
@@ -53,6 +53,6 @@ test("a search that fails doesn't say that there is nothing, a refused skill isn
   await retry.click();
   await host.respond(addPath, null, { success: false, msg: "技能数量已达上限" });
   await search.getByText("Python").click();
-  await expect(host.topPage).toContainText("技能数量已达上限");
+  await host.toast("技能数量已达上限");
   await expect(search).toContainText("已添加技能 ·1");
 });

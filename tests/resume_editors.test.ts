@@ -10,26 +10,26 @@ test("contacts are checked, saved and shown; a failure keeps what was typed", as
   await sheet.getByLabel("QQ").pressSequentially("q100 86");
   await sheet.getByLabel("微信").fill("1xia");
   await save.click();
-  await expect(host.topPage).toContainText("您输入的微信号有误，请检查后再提交");
+  await host.toast("您输入的微信号有误，请检查后再提交");
   await sheet.getByLabel("微信").fill("lin_xiaxia");
   await sheet.getByLabel("邮箱").fill("刷单@qq.com");
   await save.click();
-  await expect(host.topPage).toContainText("输入文字存在敏感词，请重新输入");
+  await host.toast("输入文字存在敏感词，请重新输入");
   expect(host.requests(baseDataPath)).toEqual([]);
 
   await sheet.getByLabel("邮箱").fill("xia@qq.com");
   await host.respond(baseDataPath, null, { success: false, msg: "该微信号已被使用" });
   await save.click();
-  await expect(host.topPage).toContainText("该微信号已被使用");
+  await host.toast("该微信号已被使用");
   await host.page.unrouteAll();
   await host.setNetwork("absent");
   await save.click();
-  await expect(host.topPage).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await expect(sheet.getByLabel("QQ")).toHaveValue("10086");
 
   await host.setNetwork("slow");
   await save.click();
-  await expect(host.topPage).toContainText("保存成功");
+  await host.toast("保存成功");
   await expect(sheet).toHaveCount(0);
   expect(await host.topPage.textContent()).toContain("lin_xiaxia"); // a sheet opened now has the new values
   expect(host.requests(baseDataPath).at(-1)).toMatchObject({
@@ -75,7 +75,7 @@ test("new jobs are added together, those left empty are not", async ({ host }) =
 
   await sheet.getByLabel("工作描述").first().fill("在微信群里接单");
   await sheet.getByText("保存").click();
-  await expect(host.topPage).toContainText("输入文字存在敏感词，请重新输入");
+  await host.toast("输入文字存在敏感词，请重新输入");
   await sheet.getByLabel("工作描述").first().fill("制作咖啡");
   await sheet.getByText("保存").click();
   await expect(sheet).toHaveCount(0);
@@ -99,13 +99,13 @@ test("a job changes when it is saved, not while it is edited", async ({ host }) 
   await sheet.getByLabel("公司名称").fill("山间书店");
   await host.setNetwork("absent");
   await sheet.getByText("保存").click();
-  await expect(host.topPage).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await host.setNetwork("normal");
   await sheet.getByText("保存").click();
 
   await tapSection(host.topPage, "山间书店·2024.03-2024.12");
   await sheet.getByText("删除").click();
-  await expect(host.topPage).toContainText("删除成功");
+  await host.toast("删除成功");
   await expect(host.topPage).toContainText("描述你的工作经验");
 });
 
@@ -114,7 +114,7 @@ test("a refused live-stream switch goes back", async ({ host }) => {
   const liveSwitch = sheet.getByRole("switch");
   await host.respond(baseDataPath, null, { success: false, msg: "暂不支持修改" });
   await liveSwitch.click();
-  await expect(host.topPage).toContainText("暂不支持修改");
+  await host.toast("暂不支持修改");
   await expect(liveSwitch).not.toBeChecked();
   await host.page.unrouteAll();
   await liveSwitch.click();

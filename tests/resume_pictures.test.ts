@@ -9,7 +9,7 @@ test("photos are added and deleted, one becomes the avatar, and the resume shows
   const photos = sheet.getByLabel("查看照片");
   await expect(photos).toHaveCount(2);
   await sheet.getByLabel("添加照片").click();
-  await expect(host.topPage).toContainText("请打开权限");
+  await host.toast("请打开权限");
   await host.choose("Allow");
   await host.choose("7 pictures");
   await expect(photos).toHaveCount(9);
@@ -35,13 +35,13 @@ test("what the server refuses stays as it was, with the reason", async ({ host }
   const sheet = await openSheet(host, "添加照片");
   await host.setNetwork("absent");
   await sheet.getByLabel("删除照片").first().click();
-  await expect(host.topPage).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await expect(sheet.getByLabel("查看照片")).toHaveCount(2);
   await host.setNetwork("normal");
   await host.respond(baseDataPath, null, { success: false });
   await sheet.getByLabel("查看照片").first().click();
   await host.topPage.getByText("设为头像").click();
-  await expect(host.topPage).toContainText("包含违禁图片");
+  await host.toast("包含违禁图片");
   expect(await host.calls("userInfo.saveUserInfo")).toEqual([]);
 });
 

@@ -17,10 +17,23 @@ export const test = base.extend<{ phone: Phone; host: HostDriver }>({
   phone: [{}, { option: true }],
   host: async ({ page, phone }, use) => {
     const host = new HostDriver(page);
+    await page.addInitScript(recordToasts);
     await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
     await use(host);
   },
 });
+
+/** Toasts are gone after a moment, which a busy machine may miss: each is kept until a test asks for it. */
+function recordToasts(): void {
+  const shown: string[] = [];
+  Object.assign(window, { shownToasts: shown });
+  new MutationObserver((records) => {
+    for (const { target, addedNodes } of records) {
+      if (!(target instanceof HTMLElement) || !("toasts" in target.dataset)) continue;
+      for (const toast of addedNodes) shown.push(toast.textContent ?? "");
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
 
 type Form = Record<string, string>;
 
@@ -81,6 +94,17 @@ export class HostDriver {
   /** Posts an event of the host to the module. */
   async post(event: string, params: object = {}): Promise<void> {
     await this.page.evaluate((call) => window.standInHost.post(...call), [event, params as Form] as const);
+  }
+
+  /** Waits until the module has shown this toast. Toasts up to it are forgotten, so that it can be waited for again. */
+  async toast(text: string): Promise<void> {
+    const takeToast = (wanted: string) => {
+      const { shownToasts } = window.frames[0] as unknown as { shownToasts: string[] };
+      const index = shownToasts.indexOf(wanted);
+      if (index >= 0) shownToasts.splice(0, index + 1);
+      return index >= 0;
+    };
+    await this.page.waitForFunction(takeToast, text, { timeout: 10_000 });
   }
 
   /** Parameters of the module's calls of a host method, such as "storage.setValue", "login" or "push", oldest first. */

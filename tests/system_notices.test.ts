@@ -26,9 +26,9 @@ test("a notice without a read state is unread, and a failed change tells the use
   const page = await host.open("message/system_notice_list");
   await expect(page).toContainText("仅展示近20条通知记录");
   await page.getByText("全部已读").click();
-  await expect(page).toContainText("请稍后再试");
+  await host.toast("请稍后再试");
   await host.page.route(`**${readPath}`, (route) => route.abort());
   await page.getByText("系统升级").click();
-  await expect(page).toContainText("服务器错误，请稍后重试");
+  await host.toast("服务器错误，请稍后重试");
   await expect(page.getByText("系统升级").locator("..").getByRole("img")).toHaveCount(0);
 });

@@ -1,5 +1,4 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
-import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -21,7 +20,6 @@ export async function applyScreenInfo(): Promise<void> {
 
 export function configureKit(): void {
   Object.assign(UKBaseConfig, {
-    navigationBarBackImage: "images/UIKit/navigationbar_back_black.jpg",
     emptyNoDataImage: "images/UIKit/empty_no_data.png",
     emptyServiceErrorImage: "images/UIKit/empty_no_network.png",
     emptyNoNetworkImage: "images/UIKit/empty_no_network.png",
@@ -30,7 +28,6 @@ export function configureKit(): void {
     hudLoadingImage: "images/UIKit/HUD_loading.gif",
     themeColor: "#00e699",
     pageBackgroundColor: "#f6f7fb",
-    backAction: () => void MrvPageRouter.closeCurrent().catch(reportError),
   } satisfies typeof UKBaseConfig);
 }
 

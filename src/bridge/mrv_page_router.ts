@@ -1,6 +1,5 @@
 import type { JsonMap } from "#json/json_safety";
 import { textOrNull } from "#json/record";
-import { topPage } from "#platform/page_containers";
 import { pageContainerChannel } from "#platform/page_context";
 
 /** Where a banner, a notice or a job card leads. */
@@ -33,10 +32,6 @@ export const MrvPageRouter = {
 
   openByUniversalJump({ jumpKey, param, jumpParam }: BaseUniversalJumpModel): Promise<JsonMap | null> {
     return push({ jumpKey, param, jumpParam });
-  },
-
-  async closeCurrent({ animated = true } = {}): Promise<boolean> {
-    return (await topPage()?.pop({ animated })) ?? false;
   },
 };
 

@@ -1,6 +1,5 @@
 /** The kit's settings, filled once at start-up. */
 export const UKBaseConfig = {
-  navigationBarBackImage: "",
   emptyNoDataImage: "",
   emptyServiceErrorImage: "",
   emptyNoNetworkImage: "",
@@ -9,5 +8,4 @@ export const UKBaseConfig = {
   imagePlaceholder: "",
   themeColor: "transparent",
   pageBackgroundColor: "transparent",
-  backAction: (): void => {},
 };

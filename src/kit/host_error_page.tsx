@@ -1,3 +1,5 @@
+import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./host_error_page.module.css";
@@ -6,6 +8,7 @@ import { PageFrame } from "./page/page_frame";
 
 /** Stands in for a page that can't be shown. A tap on the message leads back. */
 export function UKHostErrorPage({ message }: { message: string }) {
+  const page = usePageContext();
   return (
     <PageFrame bar={<UKNavigationBar />} background="white">
       <div class={css.body}>
@@ -13,7 +16,7 @@ export function UKHostErrorPage({ message }: { message: string }) {
         <button
           type="button"
           style={{ color: UKBaseConfig.themeColor, borderColor: UKBaseConfig.themeColor }}
-          onClick={() => UKBaseConfig.backAction()}
+          onClick={() => void page.pop().catch(reportError)}
         >
           {message}
         </button>

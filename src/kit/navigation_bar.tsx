@@ -1,13 +1,14 @@
 import type { ComponentChildren } from "preact";
-import { AssetImage } from "./asset_image";
-import { UKBaseConfig } from "./config";
+import { BackButton } from "./back_button";
 import css from "./navigation_bar.module.css";
 
 interface Props {
   title?: string;
+  /** Whether the title is there only when the bar of a `PageFrame` has faded in. */
+  titleFadesIn?: boolean;
   background?: string;
   titleColor?: string;
-  backImageNamed?: string;
+  /** In place of closing the page. */
   onBack?: () => void;
   /** In place of the back button. */
   leading?: ComponentChildren;
@@ -19,10 +20,10 @@ interface Props {
 /** The top bar of a page, with room for the status bar above it. */
 export function UKNavigationBar({
   title = "",
+  titleFadesIn = false,
   background,
   titleColor,
-  backImageNamed = UKBaseConfig.navigationBarBackImage,
-  onBack = UKBaseConfig.backAction,
+  onBack,
   leading,
   middle,
   trailing,
@@ -30,16 +31,10 @@ export function UKNavigationBar({
   return (
     <header class={css.bar} style={{ background }}>
       <div class={css.toolbar}>
-        <div class={css.side}>
-          {leading ?? (
-            <button type="button" class={css.back} aria-label="返回" onClick={() => onBack()}>
-              <AssetImage name={backImageNamed} />
-            </button>
-          )}
-        </div>
+        <div class={css.side}>{leading ?? <BackButton onBack={onBack} />}</div>
         <div class={css.middle}>
           {middle ?? (
-            <h1 class={css.title} style={{ color: titleColor }}>
+            <h1 class={`${css.title} ${titleFadesIn ? css.fadesIn : ""}`} style={{ color: titleColor }}>
               {title}
             </h1>
           )}

@@ -1,13 +1,17 @@
-import type { ComponentChildren } from "preact";
-import type { Layer } from "#platform/overlay";
+import { type ComponentChildren, render } from "preact";
 import type { PageContext } from "#platform/page_context";
 import css from "./toast.module.css";
 
-let shown: Layer | null = null;
+/** Lies over all pages, so that a message outlives the page that it came from. */
+let layer: HTMLElement | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Short messages in the middle of the page. There is one at a time in the whole module. */
+/** Short messages in the middle of the screen. There is one at a time in the whole module. */
 export const UKToast = {
-  /** Shows a message for some seconds; an empty one only takes away the toast on the screen. */
+  /**
+   * Shows a message for some seconds; an empty one only takes away the toast on the screen. Pages that have closed
+   * say nothing more.
+   */
   show(message: string | null | undefined, page: PageContext | null | undefined, { duration = 2 } = {}): void {
     this.dismiss();
     if (message) open(<div class={css.toast}>{message}</div>, page, duration);
@@ -19,14 +23,23 @@ export const UKToast = {
   },
 
   dismiss(): void {
-    shown?.close();
-    shown = null;
+    clearTimeout(timer);
+    if (layer) render(null, layer);
   },
 };
 
 function open(box: ComponentChildren, page: PageContext | null | undefined, seconds: number): void {
   if (!page?.isAlive) return;
-  const toast = page.overlay.open(() => <div class={css.center}>{box}</div>);
-  shown = toast;
-  setTimeout(() => toast.close(), seconds * 1000);
+  layer ??= addLayer();
+  render(<div class={css.center}>{box}</div>, layer);
+  timer = setTimeout(() => UKToast.dismiss(), seconds * 1000);
+}
+
+function addLayer(): HTMLElement {
+  const element = document.createElement("div");
+  element.className = css.layer ?? "";
+  element.setAttribute("role", "status");
+  element.dataset.toasts = "";
+  document.body.append(element);
+  return element;
 }

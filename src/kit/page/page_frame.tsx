@@ -1,5 +1,10 @@
-import type { ComponentChildren } from "preact";
-import { useDarkStatusBar } from "../status_bar_util";
+import type { ComponentChildren, RefObject } from "preact";
+import { useEffect, useRef, useState } from "preact/hooks";
+import { useNotifier } from "#platform/change_notifier";
+import { listen } from "#platform/listen";
+import { Provide } from "#platform/provide";
+import { type StatusBarIcons, useStatusBarIcons } from "../status_bar_icons";
+import { BarFade } from "./bar_fade";
 import css from "./page_frame.module.css";
 
 interface Props {
@@ -7,19 +12,61 @@ interface Props {
   bar: ComponentChildren;
   /** The page's colour; that of most pages when not given. */
   background?: string;
+  /** Light ones, with a light arrow and title in the bar, on a dark ground. */
+  icons?: StatusBarIcons;
+  /**
+   * Lets the bar lie over the content, which begins at the top of the screen, with a picture mostly. The bar is clear
+   * at first; its white ground is complete once the content has been scrolled by so many pixels.
+   */
+  fadeDistance?: number;
   children: ComponentChildren;
 }
 
 /**
- * The frame of a light page: its bar at the top, and the rest of the screen for the content. Content that is longer
+ * The frame of a page: its bar at the top, and the rest of the screen for the content. Content that is longer
  * scrolls there, unless it is as high as the frame and scrolls itself, as a list does.
  */
-export function PageFrame({ bar, background, children }: Props) {
-  useDarkStatusBar();
+export function PageFrame({ bar, background, icons = "dark", fadeDistance, children }: Props) {
+  const [fade] = useState(() => new BarFade());
+  const top = useRef<HTMLDivElement>(null);
+  const body = useRef<HTMLElement>(null);
+  useFade(fade, top, body, fadeDistance);
+  const isGroundWhite = useNotifier(fade, ({ opacity }) => opacity > 0.5);
+  const shownIcons = isGroundWhite ? "dark" : icons;
+  useStatusBarIcons(shownIcons);
   return (
-    <div class={css.page} style={{ background }}>
-      {bar}
-      <main class={css.body}>{children}</main>
-    </div>
+    <Provide of={fade}>
+      <div class={css.page} style={{ background }}>
+        <div ref={top} class={fadeDistance ? css.over : css.top} data-icons={shownIcons}>
+          {bar}
+        </div>
+        <main ref={body} class={css.body}>
+          {children}
+        </main>
+      </div>
+    </Provide>
   );
+}
+
+function useFade(
+  fade: BarFade,
+  top: RefObject<HTMLElement | null>,
+  body: RefObject<HTMLElement | null>,
+  distance: number | undefined,
+): void {
+  useEffect(() => {
+    const frame = body.current;
+    if (!distance || !frame) return;
+    const follow = ({ target }: Event) => {
+      if (!(target instanceof Element) || (target !== frame && !isListOf(frame, target))) return;
+      fade.set(Math.min(Math.max(target.scrollTop / distance, 0), 1));
+      top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
+    };
+    return listen(frame, "scroll", follow, { capture: true, passive: true });
+  }, [distance]);
+}
+
+/** A list's own scroller is as high as the frame, unlike rows and boxes that scroll inside it. */
+function isListOf(frame: HTMLElement, { clientHeight, scrollHeight }: Element): boolean {
+  return clientHeight >= frame.clientHeight && scrollHeight > clientHeight;
 }

@@ -1,4 +1,5 @@
 import { useState } from "preact/hooks";
+import { useStatusBarIcons } from "#kit/status_bar_icons";
 import { useNotifier } from "#platform/change_notifier";
 import { Provide } from "#platform/provide";
 import { ComponentList } from "./component_list";
@@ -6,7 +7,6 @@ import { SignBroadcast } from "./components/core/sign_broadcast";
 import css from "./detail_pages.module.css";
 import { JobScrollController } from "./scroll_controller";
 import { StatefulAppBar } from "./stateful_app_bar";
-import { useStatusBarStyle } from "./status_bar_style";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 /** Behind the head card of a famous enterprise, whose lines scroll away under the bar. */
@@ -22,7 +22,7 @@ export function NormalDetailPage({ job, title, color }: Props & { color?: string
   const [scroll] = useState(() => new JobScrollController(job));
   const headerImageUrl = useNotifier(job, (notifier) => notifier.headerImageUrl);
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  useStatusBarStyle(isInView, "dark");
+  useStatusBarIcons(isInView ? "dark" : null);
   return (
     <div class={css.page}>
       <StatefulAppBar job={job} title={title} isDark color={color} />
@@ -54,7 +54,7 @@ function PageUnderBar({ job, title, class: variant, barColor, isFlat }: UnderBar
   const [scroll] = useState(() => new JobScrollController(job));
   const isBarOpaque = useNotifier(scroll, (controller) => controller.isBarOpaque);
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  useStatusBarStyle(isInView, isBarOpaque ? "dark" : "light");
+  useStatusBarIcons(isInView ? (isBarOpaque ? "dark" : "light") : null);
   return (
     <div class={`${css.page} ${css.underBar} ${variant}`}>
       <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : barColor} />

@@ -1,15 +1,15 @@
+import { useStatusBarIcons } from "#kit/status_bar_icons";
 import { useNotifier } from "#platform/change_notifier";
 import type { GlobalDataBean } from "./global_data";
 import css from "./h5_detail_page.module.css";
 import { StatefulAppBar } from "./stateful_app_bar";
-import { useStatusBarStyle } from "./status_bar_style";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 /** A job that the operator shows as a web page. */
 export function H5DetailPage({ job, globalData }: { job: WorkDetailPageNotifier; globalData: GlobalDataBean }) {
   const { qualityUrl, qualityBackground } = globalData;
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  useStatusBarStyle(isInView, "dark");
+  useStatusBarIcons(isInView ? "dark" : null);
   return (
     <div class={css.page}>
       <StatefulAppBar job={job} title="职位详情" isDark />

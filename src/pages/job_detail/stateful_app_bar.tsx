@@ -1,9 +1,9 @@
 import { HostBridgePlugin, waitsForUser } from "#bridge/host_bridge_plugin";
-import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostSharePlugin } from "#bridge/page_plugins";
 import { userMessageOf } from "#http/request_error";
 import { jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
+import { BackButton } from "#kit/back_button";
 import { isLogin, toLogin } from "#kit/login";
 import { useOpening, useSingleAction } from "#kit/single_action";
 import { UKToast } from "#kit/toast";
@@ -24,13 +24,11 @@ interface Props {
 
 const looks = {
   dark: {
-    back: "images/common/ic_back_dark.png",
     collect: "images/common/ic_not_collect_black.webp",
     share: "images/common/ic_share_dark.webp",
     more: "images/common/more_navigation_black.png",
   },
   light: {
-    back: "images/common/ic_back_white.png",
     collect: "images/common/ic_not_collect_white.png",
     share: "images/common/ic_share_white.png",
     more: "images/common/more_navigation.png",
@@ -66,9 +64,7 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
 
   return (
     <header class={`${css.bar} ${isDark ? "" : css.light}`} style={{ background: color }}>
-      <button type="button" class={css.back} aria-label="返回" onClick={() => void MrvPageRouter.closeCurrent()}>
-        <AssetImage name={icons.back} />
-      </button>
+      <BackButton class={css.back} />
       <h1 class={css.title}>{isDark && title}</h1>
       {!globalData.seckillInfo && (
         <>

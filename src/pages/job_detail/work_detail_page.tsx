@@ -2,7 +2,6 @@ import { useEffect } from "preact/hooks";
 import { useAutoRefresh } from "#kit/auto_refresh";
 import { UKHostErrorPage } from "#kit/host_error_page";
 import { usePageArguments } from "#kit/page/page_arguments";
-import { StatusBarUtil } from "#kit/status_bar_util";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
@@ -32,10 +31,7 @@ function JobPages({ pageArguments, pageEntity }: Props) {
   const page = usePageContext();
   const provider = useOwned(() => new WorkDetailPageProvider(pageArguments, pageEntity, page));
   // Everything that isn't needed for the first look begins after it.
-  useEffect(() => {
-    provider.init();
-    return () => StatusBarUtil.setLightStyle();
-  }, [provider]);
+  useEffect(() => provider.init(), [provider]);
   useAutoRefresh(() => provider.timeToRefresh());
   return (
     <Provide of={provider}>

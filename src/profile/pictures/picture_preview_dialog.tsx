@@ -1,11 +1,9 @@
-import { useEffect } from "preact/hooks";
-import backGlyph from "#images/iconfont/58931_back.svg?url";
+import { BackButton } from "#kit/back_button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { useClose } from "#kit/dialog_util";
 import { FinishedButton } from "#kit/form/finished_button";
-import { CustomIcon } from "#kit/icon";
-import { StatusBarUtil } from "#kit/status_bar_util";
+import { useStatusBarIcons } from "#kit/status_bar_icons";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -29,10 +27,7 @@ const event = { positionId: "822316081423" };
 
 function PicturePreviewDialog({ url, setHeadImg }: Props) {
   const close = useClose();
-  useEffect(() => {
-    StatusBarUtil.setLightStyle();
-    return () => StatusBarUtil.setDarkStyle();
-  }, []);
+  useStatusBarIcons("light");
   const choose = () => {
     HostTrackerPlugin.addClick(event);
     setHeadImg?.(url);
@@ -41,9 +36,7 @@ function PicturePreviewDialog({ url, setHeadImg }: Props) {
   return (
     <TrackerContainer event={event} class={css.preview}>
       <header class={css.bar}>
-        <button type="button" aria-label="关闭" onClick={() => close()}>
-          <CustomIcon glyph={backGlyph} size="20px" />
-        </button>
+        <BackButton class={css.back} label="关闭" onBack={close} />
         <h2>{setHeadImg ? "设置头像" : "预览"}</h2>
       </header>
       <UKCachedNetworkImage class={css.picture} url={url} fit="contain" style={{ backgroundSize: "100% auto" }} eager />

@@ -3,11 +3,11 @@ import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageSwipes } from "#kit/page_swipes";
+import { useStatusBarIcons } from "#kit/status_bar_icons";
 import { useNotifier } from "#platform/change_notifier";
 import { idle } from "#platform/lazy_code";
 import { useListen } from "#platform/listen";
 import { JobDetailView } from "../job_detail_view";
-import { useStatusBarStyle } from "../status_bar_style";
 import type { WorkDetailPageProvider } from "../work_detail_page_provider";
 import css from "./job_detail_page_view.module.css";
 import type { JobPageViewItemEntity } from "./job_detail_switch_notifier";
@@ -89,7 +89,7 @@ function JobPage({ item, isInView, load }: JobPageProps) {
 
 /** Stands where a job is still to come, or could not be loaded. */
 function MissingJob({ isInView, retry }: { isInView: boolean; retry: (() => void) | null }) {
-  useStatusBarStyle(isInView, "dark");
+  useStatusBarIcons(isInView ? "dark" : null);
   return (
     <div class={css.missing}>
       <UKNavigationBar />

@@ -17,7 +17,7 @@ import { prefetchSheets } from "./resume_sheets";
 export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
   const page = usePageContext();
   const provider = useProvided(MyResumeProvider);
-  const { notifier, cloudResume } = provider;
+  const { cloudResume } = provider;
   const isAuthorize = useNotifier(cloudResume, (state) => state.isAuthorize);
 
   const greet = async () => {
@@ -29,7 +29,7 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
   useEffect(() => void greet().catch(reportError), []);
 
   return (
-    <main class={css.scroller} onScroll={(event) => notifier.setNavigationBarAlpha(event.currentTarget.scrollTop)}>
+    <div class={css.content}>
       <ResumeScore />
       <BaseInfoCard resume={resume} />
       {isAuthorize === false && <AlipayBanner title="一键完善" scene={cloudResumeScenes.unauthorizedBanner} />}
@@ -41,6 +41,6 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
           scene={cloudResumeScenes.authorizedBanner}
         />
       )}
-    </main>
+    </div>
   );
 }

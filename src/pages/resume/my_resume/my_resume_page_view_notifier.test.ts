@@ -30,11 +30,3 @@ test("the figures count up to the score, and down to a lower one, and end on it 
   await vi.advanceTimersByTimeAsync(2000);
   expect(notifier).toMatchObject({ animatePercent: 0, animateCompetitive: 5, pointerTurn: 0 });
 });
-
-test("the bar becomes opaque within 45 pixels and is left alone beyond", () => {
-  const notifier = new MyResumePageViewNotifier();
-  const alphas: number[] = [];
-  notifier.addListener(() => alphas.push(notifier.navigationBarAlpha));
-  for (const offset of [-20, 0, 22.5, 45, 300, 900, 0]) notifier.setNavigationBarAlpha(offset);
-  expect(alphas).toEqual([0.5, 1, 0]);
-});

@@ -1,28 +1,18 @@
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 
-const barOpaqueFrom = 45;
 const countUpDelay = 500;
 const millisecondsPerTurn = 1000;
 /** By how much a score of 100 turns the dial's pointer, in turns. */
 const fullSweep = 226 / 360;
 
-/** What moves on the resume page: the navigation bar's ground, the dial's pointer and the figures that it counts up. */
+/** What moves on the resume page: the dial's pointer and the figures that it counts up. */
 export class MyResumePageViewNotifier extends UKSafeChangeNotifier {
-  /** How opaque the navigation bar is, from 0 to 1. */
-  navigationBarAlpha = 0;
   /** Where the pointer stands, in turns from its rest. */
   pointerTurn = 0;
   animatePercent = 0;
   animateCompetitive = 0;
   #stopCounting: Remover = () => {};
-
-  setNavigationBarAlpha(scrollOffset: number): void {
-    const alpha = Math.min(Math.max(scrollOffset / barOpaqueFrom, 0), 1);
-    if (alpha === this.navigationBarAlpha) return;
-    this.navigationBarAlpha = alpha;
-    this.safetyNotifyListeners();
-  }
 
   /** Turns the pointer to a score, and counts both figures along with it. */
   countTo(resumePercent: number, competitive: number): void {
