@@ -22,6 +22,18 @@ const lowestWebViews = ["chrome88", "safari15"];
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
+/**
+ * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
+ * The first group that fits takes a module, with all that it imports.
+ */
+const sharedCode = [
+  { name: "start", tags: ["$initial" as const] },
+  { name: "kit", test: /images\/|src\/(http|bridge|kit\/(?!list|form|picker))/, minShareCount: 2 },
+  { name: "jobs", test: /src\/jobs\// },
+  { name: "lists", test: /src\/kit\/list\// },
+  { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
+];
+
 export default defineConfig(({ mode }) => {
   if (mode === "host") {
     return {
@@ -45,7 +57,7 @@ export default defineConfig(({ mode }) => {
       target: lowestWebViews,
       assetsInlineLimit: 2048,
       reportCompressedSize: false,
-      rolldownOptions: { checks },
+      rolldownOptions: { checks, output: { codeSplitting: { groups: sharedCode } } },
     },
     // Servers that run side by side each need a cache of their own.
     cacheDir: process.env.VITE_CACHE_DIR,

@@ -61,6 +61,19 @@ export async function openAgain(host: HostDriver, opening: Opening, times: numbe
   return openings;
 }
 
+/** Loads the module anew each time and opens the page at once, before the module has fetched anything ahead. */
+export async function openFirst(host: HostDriver, opening: Opening, times: number) {
+  const openings: Awaited<ReturnType<typeof open>>[] = [];
+  for (let count = 0; count < times; count++) {
+    await host.page.reload();
+    openings.push(await open(host, opening));
+  }
+  return {
+    milliseconds: median(openings.map(({ milliseconds }) => milliseconds)),
+    scripts: openings[0]?.scripts ?? [],
+  };
+}
+
 const sessions = new WeakMap<Page, Promise<CDPSession>>();
 
 function devTools({ page }: HostDriver): Promise<CDPSession> {
@@ -72,6 +85,12 @@ function devTools({ page }: HostDriver): Promise<CDPSession> {
 /** Gives the page a fraction of the processor: 4 is like a cheap phone. */
 export async function slowDown(host: HostDriver, times: number): Promise<void> {
   await (await devTools(host)).send("Emulation.setCPUThrottlingRate", { rate: times });
+}
+
+/** Lets each answer arrive so many milliseconds later, as on a mobile network. */
+export async function delayNetwork(host: HostDriver, latency: number): Promise<void> {
+  const conditions = { offline: false, latency, downloadThroughput: -1, uploadThroughput: -1 };
+  await (await devTools(host)).send("Network.emulateNetworkConditions", conditions);
 }
 
 /** Megabytes that scripts hold after a clean-up, without the stand-in host's log. */

@@ -5,14 +5,13 @@ import { HostOvix } from "#app/frame_rate_monitor";
 import { applyScreenInfo, configureKit, followDebuggingProxy } from "#app/my_app_start";
 import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
-import { loadHttpClient } from "#http/endpoint";
 import { UKScreenUtil } from "#kit/screen_util";
 import "#kit/theme.css";
 import { dropStraySecondTaps } from "#platform/double_tap";
 import { reportError } from "#platform/errors";
 import { followKeyboard } from "#platform/keyboard";
 import { connectHostPort } from "#platform/method_channel";
-import { firstPage, startPageContainers } from "#platform/page_containers";
+import { startPageContainers } from "#platform/page_containers";
 import { MRVTrackConfig } from "#tracking/tracker_container";
 
 async function main() {
@@ -34,7 +33,7 @@ async function main() {
   dropStraySecondTaps();
   followDebuggingProxy().catch(reportError);
   startPageContainers(createPageRoute);
-  firstPage.then(loadHttpClient).then(prefetchPages).catch(reportError);
+  prefetchPages().catch(reportError);
 }
 
 main();

@@ -3,6 +3,7 @@ import { textForm } from "#json/text_form";
 import { UKHostErrorPage } from "#kit/host_error_page";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
+import { urgent } from "#platform/lazy_code";
 import type { PageRoute, RouteSettings } from "#platform/page_containers";
 import { BaseOVIXWidget } from "./frame_rate_monitor";
 import { LazyPageView } from "./lazy_page";
@@ -34,7 +35,7 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
         <LazyPageView page={page} option={{ url: name, params }} />
       </BaseOVIXWidget>
     </ErrorBoundary>,
-    page.load().then(
+    urgent(page.load()).then(
       () => {},
       () => {}, // the page itself says that it could not be loaded
     ),

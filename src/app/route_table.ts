@@ -1,4 +1,4 @@
-import { idle } from "#platform/lazy_code";
+import { spareTime } from "#platform/lazy_code";
 import { LazyPage, type PageView } from "./lazy_page";
 
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
@@ -93,11 +93,15 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "activity/my_record": notBuilt,
 };
 
-/** Loads the code of all pages one after the other, each when the phone has nothing better to do. */
+/** Hosts load the module ahead of its first page: milliseconds in which that page is likely to be opened. */
+const headStart = 500;
+
+/** Loads the code of all pages one after the other, each when no page waits for anything. */
 export async function prefetchPages(): Promise<void> {
+  await new Promise((resolve) => setTimeout(resolve, headStart));
   for (const page of Object.values(routeTable)) {
     if (!page || page.view) continue;
-    await idle();
+    await spareTime();
     await page.load().catch(() => {}); // it will be tried again when the page is opened
   }
 }

@@ -1,6 +1,7 @@
 import type { JsonMap } from "#json/json_safety";
+import { urgent } from "#platform/lazy_code";
 import { BaseResponse, dataOf } from "./base_response";
-import type { HttpMethod } from "./disciple_http";
+import { DiscipleHttp, type HttpMethod } from "./disciple_http";
 import { type Readable, readerOf } from "./readers";
 
 export interface Endpoint<T> {
@@ -12,9 +13,6 @@ export interface Endpoint<T> {
   /** For the few callers that look into the envelope itself; it throws only when the request is lost. */
   envelope(params?: JsonMap | FormData): Promise<BaseResponse<T>>;
 }
-
-/** The client is loaded with the first request: a page that the host brought data for stands without it. */
-export const loadHttpClient = async () => (await import("./disciple_http")).DiscipleHttp;
 
 /**
  * Declares an endpoint by its path and what it answers: `post("/path/of/it", ResumeEntity)`. Without a reader nobody
@@ -32,8 +30,7 @@ export function get<T = unknown>(path: string, readable: Readable<T>): Endpoint<
 function endpoint<T>(method: HttpMethod, path: string, readable: Readable<T>): Endpoint<T> {
   const read = readerOf(readable);
   const envelope = async (params: JsonMap | FormData = {}) => {
-    const client = await loadHttpClient();
-    return BaseResponse.fromJson(await client.send(method, path, params), read);
+    return BaseResponse.fromJson(await urgent(DiscipleHttp.send(method, path, params)), read);
   };
   return Object.assign(async (params?: JsonMap | FormData) => dataOf(await envelope(params)), { envelope });
 }

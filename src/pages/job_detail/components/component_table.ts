@@ -14,6 +14,7 @@
  */
 
 import { reportError } from "#platform/errors";
+import { spareTime } from "#platform/lazy_code";
 import { firstPage } from "#platform/page_containers";
 import { ComponentManager, type ComponentTable } from "./component_manager";
 import { jobDetailCore1 } from "./core/job_detail_core1";
@@ -57,4 +58,4 @@ export function loadFurtherComponents(): Promise<void> {
 }
 
 // A job that is opened later stands whole at once.
-firstPage.then(loadFurtherComponents).catch(reportError);
+firstPage.then(spareTime).then(loadFurtherComponents).catch(reportError);

@@ -1,4 +1,4 @@
-import { idle } from "#platform/lazy_code";
+import { spareTime } from "#platform/lazy_code";
 import { LazySheet } from "./lazy_sheet";
 
 /** What opens when the user taps a part of the resume. */
@@ -22,7 +22,7 @@ export const resumeSheets = {
 /** Loads the code of all sheets one after the other, each when the phone has nothing better to do. */
 export async function prefetchSheets(): Promise<void> {
   for (const sheet of Object.values(resumeSheets)) {
-    await idle();
+    await spareTime();
     await sheet.load().catch(() => {}); // it will be tried again when the sheet is opened
   }
 }
