@@ -22,7 +22,7 @@ function WorkDetailLivePlateformComponentsView({
             key={index}
             positionId={positionId}
             remark={element.key}
-            onTap={() => void MrvPageRouter.openByUniversalJump(element)}
+            onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(element)}
             class={css.chip}
           >
             <UKCachedNetworkImage url={element.icon} width="26px" height="26px" fit="fill" />
