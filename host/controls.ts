@@ -71,10 +71,13 @@ export function showControls(host: StandInHost): void {
   draw();
 }
 
+const widestPhone = Math.max(...phoneSizes.map(({ width }) => width));
+
 function drawPhone({ size: { width, height, statusBarHeight }, isOnWifi }: Settings): void {
   const phone = find("#phone");
   phone.style.width = `${width}px`;
   phone.style.height = `${height}px`;
+  phone.style.marginLeft = `${Math.floor((widestPhone - width) / 2)}px`;
   phone.style.setProperty("--status-bar-height", `${statusBarHeight}px`);
   find("#reception").textContent = `${isOnWifi ? "Wi-Fi" : "5G"} ▮▮▮ 86%`;
   find("#clock").textContent = new Date().toTimeString().slice(0, 5);

@@ -1,5 +1,5 @@
 import type { Feature } from "../answer";
-import { perSession } from "../session";
+import { perSession, type Session } from "../session";
 
 interface Choice {
   custom: boolean;
@@ -10,6 +10,8 @@ interface Choice {
 const choices = (contents: string[], selected: string[] = []): Choice[] =>
   contents.map((content) => ({ custom: false, selected: selected.includes(content), content }));
 
+const cityGroup = 4;
+
 const makePreferences = () => [
   {
     id: 1,
@@ -19,7 +21,7 @@ const makePreferences = () => [
   },
   { id: 2, preferenceDesc: "期望薪资", weight: 3, contents: choices(["不限", "100-200元/天", "200-300元/天"]) },
   { id: 3, preferenceDesc: "兼职时间", weight: 2, contents: choices(["不限", "周末", "工作日晚上", "寒暑假"]) },
-  { id: 4, preferenceDesc: "工作城市", weight: 1, contents: choices(["杭州"], ["杭州"]) },
+  { id: cityGroup, preferenceDesc: "工作城市", weight: 1, contents: choices(["杭州"], ["杭州"]) },
 ];
 
 const makeProblems = () => [
@@ -46,6 +48,24 @@ const makeProblems = () => [
 ];
 
 const store = perSession(() => ({ preferences: makePreferences(), problems: makeProblems() }));
+
+/** What the resume says of them. The city has a field of its own there. */
+export function savedPreferences(session: Session) {
+  const { preferences, problems } = store(session);
+  const userPreferences = preferences
+    .filter(({ id }) => id !== cityGroup)
+    .flatMap(({ id, preferenceDesc, contents }) =>
+      contents
+        .filter(({ selected }) => selected)
+        .map(({ content }) => ({ id, preferenceId: id, preferenceDesc, content, cityArea: "" })),
+    );
+  const userProblemOptions = problems.flatMap(({ problemId, title, type, answers }) =>
+    answers
+      .filter(({ selected }) => selected)
+      .map((answer) => ({ problemId, title, type, answerContent: answer.title })),
+  );
+  return { userPreferences, userPreferencesV1: userPreferences, userProblemOptions };
+}
 
 interface ChosenPreference {
   preferenceId: number;

@@ -1,6 +1,7 @@
 import { sampleUser } from "../../sample_user";
 import { type Answer, type Envelope, type Feature, type Form, refuse } from "../answer";
 import { perSession, type Session } from "../session";
+import { savedPreferences } from "./job_preference";
 import { certificateCatalogue, cloudDifferences, makeResume, type SampleResume } from "./resume_data";
 
 const badWords = ["微信群", "刷单", "赌博", "傻瓜"];
@@ -66,15 +67,16 @@ function saveEducation(form: Form, session: Session): true {
 }
 
 /** The server reckons these from the rest. */
-function complete(resume: SampleResume): object {
-  const { name, sex, birthday, professionName, headImg, userEducation, userPreferences } = resume;
+function complete(resume: SampleResume, session: Session): object {
+  const preferences = savedPreferences(session);
+  const { name, sex, birthday, professionName, headImg, userEducation } = resume;
   const { partJobPractices, userCertificates, userImages, email, qqContact, wechatContact } = resume;
   const isSexGiven = sex !== null && sex.key !== "OTHER";
   const parts = [
     [headImg, 10],
     [name && isSexGiven && birthday && professionName, 20],
     [userImages.length, 5],
-    [userPreferences.length, 20],
+    [preferences.userPreferences.length, 20],
     [partJobPractices.length, 15],
     [userEducation, 10],
     [userCertificates.some(({ type }) => type === 0), 7],
@@ -85,6 +87,7 @@ function complete(resume: SampleResume): object {
   const year = Number.parseInt(birthday, 10);
   return {
     ...resume,
+    ...preferences,
     resumePercent,
     competitive: Math.round(resumePercent * 0.9),
     perfectResume: resumePercent === 100,
@@ -120,12 +123,12 @@ function takeOver(row: { resumeColumn: string; thirdValue: string }, session: Se
 /** The account record, as far as pages ask for it in a module group. */
 export const account: Answer = (_form, session) => {
   const { resume, isAuthorised } = store(session);
-  return { ...complete(resume), userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 } };
+  return { ...complete(resume, session), userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 } };
 };
 
 export const resume: Feature = {
   paths: {
-    "/accountCenter/userResume/detail": (_form, session) => complete(store(session).resume),
+    "/accountCenter/userResume/detail": (_form, session) => complete(store(session).resume, session),
     "/accountCenter/userResume/update/user/resume/base/data/v1": saveBaseData,
     "/accountCenter/userEducation/add/educationInfo": saveEducation,
     "/accountCenter/userEducation/update/educationInfo": saveEducation,

@@ -79,9 +79,6 @@ export const makeResume = () => ({
     { userCertificateId: 6201, name: "PPT 制作", type: 0 },
     { userCertificateId: 6202, name: "英语四级证书", type: 1 },
   ] as Certificate[],
-  userPreferences: [{ id: 1, preferenceId: 1, preferenceDesc: "行业职位", content: "咖啡师", cityArea: "" }],
-  userPreferencesV1: [{ id: 1, preferenceId: 1, preferenceDesc: "行业职位", content: "咖啡师", cityArea: "" }],
-  userProblemOptions: [{ problemId: 1, title: "你想找哪种兼职？", type: 1, answerContent: "周末兼职" }],
 });
 
 export type SampleResume = ReturnType<typeof makeResume>;

@@ -9,28 +9,29 @@ const shops = [
   { name: "云朵烘焙", sign: "#6d597a", awning: "#e5989b", wall: "#faf0ee" },
 ];
 
+/** A shop whose sign stays in sight when a page shows no more than the middle of the picture. */
 export function drawShop(number: number): Picture {
   const { name, sign, awning, wall } = pick(shops, number);
   const stripes = Array.from({ length: 8 }, (_, index) => {
     const x = 30 + index * 42.5;
-    return path(`M${x} 112 h42.5 v30 a21 14 0 0 1 -42.5 0 Z`, index % 2 ? "#fff" : awning);
+    return path(`M${x} 138 h42.5 v24 a21 14 0 0 1 -42.5 0 Z`, index % 2 ? "#fff" : awning);
   });
   return {
     width: 400,
     height: 300,
     shapes: [
       backdrop(400, 300, "#bfe0f5", "#f7e9d7"),
-      rect(20, 40, 360, 230, wall),
-      rect(30, 56, 340, 50, sign, 6),
-      text(200, 91, 30, "#fff", name),
-      rect(46, 130, 180, 112, "#37474f", 4),
-      glow(136, 186, 84, "#ffdf9e"),
-      rect(46, 212, 180, 30, "#a9825a"),
+      rect(20, 64, 360, 206, wall),
+      rect(30, 90, 340, 46, sign, 6),
+      text(200, 123, 28, "#fff", name),
+      rect(46, 150, 180, 98, "#37474f", 4),
+      glow(136, 200, 74, "#ffdf9e"),
+      rect(46, 222, 180, 26, "#a9825a"),
       ...[70, 112, 154, 196].map((x, index) =>
-        circle(x, 204, 11, pick(["#e07a5f", "#f2cc8f", "#81b29a"], index + number)),
+        circle(x, 214, 11, pick(["#e07a5f", "#f2cc8f", "#81b29a"], index + number)),
       ),
-      rect(258, 130, 84, 140, sign, 4),
-      rect(268, 140, 64, 92, "#ffe9bf"),
+      rect(258, 150, 84, 120, sign, 4),
+      rect(268, 160, 64, 78, "#ffe9bf"),
       ...stripes,
       rect(0, 270, 400, 30, "#b9b2a6"),
       circle(366, 236, 26, "#5f9b6b"),
