@@ -7,7 +7,7 @@ import { TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
 import css from "./push_tips_widget.module.css";
-import { useSingleAction } from "./single_action";
+import { useHostAction } from "./single_action";
 
 interface Props {
   /** By which the host knows the banner's text. */
@@ -44,7 +44,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   }, []);
   usePageObserver({ onForeground: () => page.isShown && askIfVisible().catch(reportError) });
 
-  const { run: openSettings } = useSingleAction(async () => {
+  const { run: openSettings } = useHostAction(async () => {
     await HostPushSwitchPlugin.goPushSetting();
     await askIfVisible();
   });

@@ -1,5 +1,6 @@
 import { useRef, useState } from "preact/hooks";
 import { reportError } from "#platform/errors";
+import { usePageObserver } from "#platform/page_context";
 
 /**
  * One tap, one action: while the action runs, further calls do nothing. It runs until its promise has settled; an
@@ -24,12 +25,36 @@ export function useSingleAction<Arguments extends unknown[]>(action: (...args: A
   return { run, isRunning };
 }
 
+/** After so long a host that has neither answered nor covered the page never will. */
+const patience = 10_000;
+
+/**
+ * One tap, one action, for what waits for the user in the host. A host that never answers leaves no dead button: the
+ * action also ends when the user comes back to the page.
+ */
+export function useHostAction<Arguments extends unknown[]>(action: (...args: Arguments) => unknown) {
+  const giveUp = useRef(() => {});
+  const comeBack = () => giveUp.current();
+  usePageObserver({ onPageShow: comeBack, onForeground: comeBack });
+  return useSingleAction(async (...args: Arguments) => {
+    const isBack = new Promise<void>((resolve) => {
+      giveUp.current = resolve;
+    });
+    const timer = setTimeout(comeBack, patience);
+    try {
+      await Promise.race([action(...args), isBack]);
+    } finally {
+      clearTimeout(timer);
+    }
+  });
+}
+
 /** So long a screen of the host may need to cover the page; a tap in this time is the second half of a double tap. */
 const openingTime = 1000;
 
 /** One tap, one screen: for actions that open a screen of the host. */
 export function useOpening<Arguments extends unknown[]>(open: (...args: Arguments) => unknown) {
-  const { run } = useSingleAction(async (...args: Arguments) => {
+  const { run } = useHostAction(async (...args: Arguments) => {
     await open(...args);
     await new Promise((resolve) => setTimeout(resolve, openingTime));
   });

@@ -8,7 +8,7 @@ import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
-import { useSingleAction } from "#kit/single_action";
+import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { AppPermissionItemView } from "./app_permission_item_view";
@@ -31,7 +31,8 @@ export function PermissionListDetailPage() {
     return NotificationCenter.addEventListener("request_permission_callback", () => update(false));
   }, []);
   useEachReturn(() => update(false));
-  const { run: openSystemSettings } = useSingleAction(HostPermissionManagerPlugin.appPermissionManager);
+  const openSystemSettings = useOpening(HostPermissionManagerPlugin.appPermissionManager);
+  const { run: request } = useHostAction(() => HostPermissionManagerPlugin.appPermissionRequest(vm.name));
 
   const picture = vm.isGranted ? "allow" : "refused";
   return (
@@ -42,13 +43,7 @@ export function PermissionListDetailPage() {
           {vm.isGranted ? "允许" : "未允许"}Morvi访问{title}权限
         </h2>
         <p>{desc}</p>
-        {!vm.isGranted && (
-          <UKButton
-            class={css.request}
-            title="允许访问"
-            onTap={() => HostPermissionManagerPlugin.appPermissionRequest(vm.name)}
-          />
-        )}
+        {!vm.isGranted && <UKButton class={css.request} title="允许访问" onTap={request} />}
       </section>
       {vm.isGranted && (
         <button type="button" class={css.row} onClick={openSystemSettings}>

@@ -3,7 +3,7 @@ import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
-import { useSingleAction } from "#kit/single_action";
+import { useOpening } from "#kit/single_action";
 import { isIOS } from "#platform/device";
 import { useEachReturn } from "./each_return";
 import { PermissionListPageVm } from "./permission_list_page_vm";
@@ -25,7 +25,7 @@ export function PermissionListPage() {
 
 function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
   useEachReturn(() => void vm.onlyRequest());
-  const { run: goDetail } = useSingleAction(vm.goDetail);
+  const goDetail = useOpening(vm.goDetail);
   return (
     <>
       <p class={css.introduction}>{introduction}</p>
