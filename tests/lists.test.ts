@@ -72,7 +72,11 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
   const retry = list.getByRole("button", { name: "加载失败,点击重试" });
   await expect(retry).toBeVisible();
   await host.setNetwork("normal");
-  await retry.click();
+  await expect(list).not.toContainText("网络不给力");
+  await drag(host, [
+    [180, 500],
+    [180, 300],
+  ]);
   await expect(row(list, 21, 2)).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import type { RefObject } from "preact";
-import { useState } from "preact/hooks";
+import { useRef, useState } from "preact/hooks";
 import { ToastErrorException } from "#http/request_error";
 import type { PageContext } from "#platform/page_context";
 import { type AnyPageProvider, UKPageView } from "../page/page_view";
@@ -29,6 +29,11 @@ export class AutoRefreshListViewController {
   provider: AnyPageProvider | null = null;
   readonly pull: RefObject<(() => void) | null> = { current: null };
 
+  /** What scrolls the rows, while they are shown. */
+  get scroller(): HTMLElement | null {
+    return this.provider instanceof UKListViewProvider ? this.provider.scroller : null;
+  }
+
   /** Loads the first page behind the loading view. */
   reload(): void {
     if (this.provider && !this.provider.isDisposed) void this.provider.beginLoading();
@@ -56,8 +61,11 @@ export function UKAutoRefreshListView<Item>({
   stateViewPresenter,
 }: Props<Item>) {
   const [builder] = useState(() => new ListViewItemBuilder());
+  const latest = useRef(dataPresenter);
+  if (dataPresenter !== latest.current) dataPresenter.dataList = latest.current.dataList;
+  latest.current = dataPresenter;
   return (
-    <UKPageView create={(page) => new PresentedListProvider(page, dataPresenter, controller, stateViewPresenter)}>
+    <UKPageView create={(page) => new PresentedListProvider(page, latest, controller, stateViewPresenter)}>
       {(provider) => <UKList provider={provider} rows={builder.build(itemPresenter)} refresh={controller?.pull} />}
     </UKPageView>
   );
@@ -66,7 +74,8 @@ export function UKAutoRefreshListView<Item>({
 class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   constructor(
     page: PageContext,
-    private readonly presenter: RefreshListViewDataPresenter<Item>,
+    /** That of the page's last drawing: it knows the filter that the user has chosen since. */
+    private readonly presenter: RefObject<RefreshListViewDataPresenter<Item>>,
     controller: AutoRefreshListViewController | undefined,
     stateViewPresenter = new UKRefreshListStateViewPresenter(),
   ) {
@@ -76,14 +85,16 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   }
 
   protected override async onRequest(): Promise<ListPage<Item>> {
-    this.presenter.pageNum = this.pageNum;
-    const { success, list } = await this.presenter.fetchDataEntity();
+    const { current: presenter } = this.presenter;
+    if (!presenter) return { items: [] };
+    presenter.pageNum = this.pageNum;
+    const { success, list } = await presenter.fetchDataEntity();
     if (!success) throw new ToastErrorException();
     return { items: list ?? [] };
   }
 
   protected override replaceData(data: Item[] | null): void {
-    this.presenter.dataList = data ?? [];
+    if (this.presenter.current) this.presenter.current.dataList = data ?? [];
     super.replaceData(data);
   }
 }

@@ -8,6 +8,8 @@ export abstract class UKBaseItemAdapter extends UKSafeChangeNotifier {
   index = -1;
   /** A row that isn't shown takes no room. */
   isShown = true;
+  /** Whether the page holds on to the row and may put it back: then it ends with the page, not when it leaves. */
+  isKept = false;
   /** Room around the row, as CSS writes it. */
   margin: string | undefined;
   #wasPlaced = false;

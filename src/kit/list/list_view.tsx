@@ -1,17 +1,15 @@
 import type { ComponentChildren, RefObject } from "preact";
-import { useEffect, useRef, useState } from "preact/hooks";
+import { useState } from "preact/hooks";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { UKPageView } from "../page/page_view";
 import type { UKBaseItemAdapter } from "./item_adapter";
+import { ListFooter } from "./list_footer";
 import type { UKListViewProvider } from "./list_view_provider";
 import { RefreshScroller } from "./refresh_scroller";
 import { VirtualList } from "./virtual_list";
 
 // biome-ignore lint/suspicious/noExplicitAny: the view doesn't look into the rows
-type AnyListProvider = UKListViewProvider<any>;
-
-/** So early before the end of the rows the next page is asked for. */
-const loadMoreDistance = "400px";
+export type AnyListProvider = UKListViewProvider<any>;
 
 interface Props<P extends AnyListProvider> {
   create: (page: PageContext) => P;
@@ -77,30 +75,7 @@ export function UKList<P extends AnyListProvider>({
           rowHeight={rowHeight}
         />
       )}
-      {scroller && provider.enablePullUp && <Footer provider={provider} scroller={scroller} />}
+      {scroller && provider.enablePullUp && <ListFooter provider={provider} scroller={scroller} />}
     </RefreshScroller>
   );
-}
-
-function Footer({ provider, scroller }: { provider: AnyListProvider; scroller: HTMLElement }) {
-  const end = useRef<HTMLDivElement>(null);
-  const { footerState, stateViewPresenter, version } = provider;
-  const canLoad = footerState === "complete";
-  useEffect(() => {
-    if (!canLoad || !end.current) return;
-    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && void provider.onLoading(), {
-      root: scroller,
-      rootMargin: `0px 0px ${loadMoreDistance} 0px`,
-    });
-    observer.observe(end.current);
-    return () => observer.disconnect();
-  }, [canLoad, version]);
-
-  const views: Record<typeof footerState, () => ComponentChildren> = {
-    complete: () => stateViewPresenter.pullUpLoadMoreView(),
-    loading: () => stateViewPresenter.loadingMoreView(),
-    failed: () => stateViewPresenter.errorOnMoreView(() => void provider.onLoading()),
-    noData: () => stateViewPresenter.noMoreCanLoadView(),
-  };
-  return <div ref={end}>{views[footerState]()}</div>;
 }

@@ -9,13 +9,19 @@ class Row extends UKBaseItemAdapter {}
 
 /** A list whose pages are answered by the test. */
 class TestList extends UKListViewProvider<Row> {
-  readonly requests: { page: number; answer(rows: number, isEnd?: boolean): void; fail(): void }[] = [];
+  readonly requests: {
+    page: number;
+    answer(rows: number, isEnd?: boolean): void;
+    answerWith(items: Row[]): void;
+    fail(): void;
+  }[] = [];
 
   protected override onRequest(): Promise<ListPage<Row>> {
     return new Promise((resolve, reject) =>
       this.requests.push({
         page: this.pageNum,
         answer: (rows, isEnd) => resolve({ items: Array.from({ length: rows }, () => new Row()), isEnd }),
+        answerWith: (items) => resolve({ items }),
         fail: () => reject(new TypeError("lost")),
       }),
     );
@@ -119,4 +125,30 @@ it("rows end what they began when they leave the list or the page closes", async
   expect([old, shown].map((rows) => rows.every(({ isDisposed }) => isDisposed))).toEqual([true, false]);
   list.dispose();
   expect(shown.every(({ isDisposed }) => isDisposed)).toBe(true);
+});
+
+it("a row that the page keeps lives on when it has left, until the page closes", async () => {
+  const list = new TestList(new PageContext("1", "", null));
+  const head = new Row();
+  head.isKept = true;
+  list.init();
+  for (const rows of [[head], [], [head], []]) {
+    list.onlyRequest();
+    list.requests.at(-1)?.answerWith(rows);
+    await settled();
+    expect(head.isDisposed).toBe(false);
+  }
+  list.dispose();
+  expect(head.isDisposed).toBe(true);
+});
+
+it("whoever reached the end during a refresh that fails still gets the next page", async () => {
+  const list = await listWithPages(1);
+  list.onRefresh();
+  list.onLoading(); // the end is reached, and the footer asks again only when it is drawn again
+  const { version } = list;
+  await list.fail();
+  expect(list.version).toBeGreaterThan(version);
+  list.onLoading();
+  expect(list.pages).toEqual([1, 1, 2]);
 });

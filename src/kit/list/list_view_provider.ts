@@ -1,3 +1,4 @@
+import { reportError } from "#platform/errors";
 import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
 import { UKBaseItemAdapter } from "./item_adapter";
 
@@ -25,6 +26,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   scroller: HTMLElement | null = null;
   #lastPage = 1;
   #isLoading = false;
+  readonly #keptRows = new Set<UKBaseItemAdapter>();
 
   protected override async load(refreshType: RefreshType): Promise<void> {
     this.pageNum = refreshType === RefreshType.loadMore ? this.#lastPage + 1 : 1;
@@ -40,7 +42,8 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   /** The user came near the end of the list, or wants to try again there. */
   async onLoading(): Promise<void> {
     if (this.#isLoading) return;
-    this.#setFooter("loading");
+    this.footerState = "loading";
+    this.safetyNotifyListeners();
     await this.load(RefreshType.loadMore);
   }
 
@@ -56,22 +59,31 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   protected override async onError(error: unknown): Promise<void> {
     this.#isLoading = false;
     this.pageNum = this.#lastPage;
-    if (this.refreshType === RefreshType.loadMore) this.#setFooter("failed");
-    else if (this.footerState === "loading") this.#setFooter("complete"); // a refresh took the place of the next page
+    if (this.refreshType === RefreshType.loadMore) this.footerState = "failed";
+    else if (this.footerState === "loading") this.footerState = "complete"; // a refresh took the place of the next page
+    this.safetyNotifyListeners(); // also when nothing has changed: the end may have been reached meanwhile
     await super.onError(error);
   }
 
-  /** Rows that leave the list end what they began, such as listeners and timers. */
+  /** Rows that leave the list end what they began, such as listeners and timers, unless the page keeps them. */
   protected override replaceData(rows: Row[] | null): void {
     const left = new Set(this.data);
-    for (const row of rows ?? []) left.delete(row);
+    for (const row of rows ?? []) {
+      left.delete(row);
+      if (row instanceof UKBaseItemAdapter && row.isDisposed) reportError(new Error("A row came back that isn't kept"));
+    }
     super.replaceData(rows);
-    for (const row of left) if (row instanceof UKBaseItemAdapter) row.dispose();
+    for (const row of left) {
+      if (!(row instanceof UKBaseItemAdapter)) continue;
+      if (row.isKept) this.#keptRows.add(row);
+      else row.dispose();
+    }
   }
 
   override dispose(): void {
     super.dispose();
     this.replaceData(null);
+    for (const row of this.#keptRows) row.dispose();
   }
 
   protected override observedLogin(): void {
@@ -84,10 +96,5 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
 
   protected isNoMoreData(isEnd: boolean | null | undefined, items: Row[]): boolean {
     return (isEnd ?? items.length < this.pageSize) || items.length === 0;
-  }
-
-  #setFooter(footerState: UKListViewFooterState): void {
-    this.footerState = footerState;
-    this.safetyNotifyListeners();
   }
 }

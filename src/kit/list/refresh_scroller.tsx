@@ -55,7 +55,7 @@ export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, cl
     });
     if (refresh) {
       refresh.current = () => {
-        if (latest.current.phase !== "idle") return;
+        if (latest.current.phase !== "idle") return void latest.current.onRefresh().catch(() => {});
         element.scrollTop = 0;
         void load();
       };

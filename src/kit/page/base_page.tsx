@@ -1,4 +1,5 @@
 import type { ComponentChildren } from "preact";
+import { useRef } from "preact/hooks";
 import { ToastErrorException } from "#http/request_error";
 import type { PageContext } from "#platform/page_context";
 import type { AutoRefreshListViewController } from "../list/auto_refresh_list_view";
@@ -23,18 +24,16 @@ export function UKBasePage({
   fetchPageState,
   controller,
 }: Props) {
-  const create = (page: PageContext, fetch: () => Promise<BasePageState>) => {
-    const provider = new FetchedPageProvider(page, fetch);
+  const latestFetch = useRef(fetchPageState);
+  latestFetch.current = fetchPageState ?? latestFetch.current;
+  const create = (page: PageContext) => {
+    const provider = new FetchedPageProvider(page, async () => latestFetch.current?.() ?? "fail");
     if (controller) controller.provider = provider;
     return provider;
   };
   return (
     <div style={{ height: "100%", background }}>
-      {fetchPageState ? (
-        <UKPageView create={(page) => create(page, fetchPageState)}>{contentBuilder}</UKPageView>
-      ) : (
-        contentBuilder()
-      )}
+      {fetchPageState ? <UKPageView create={create}>{contentBuilder}</UKPageView> : contentBuilder()}
     </div>
   );
 }
@@ -42,6 +41,7 @@ export function UKBasePage({
 class FetchedPageProvider extends UKPageViewProvider<BasePageState> {
   constructor(
     page: PageContext,
+    /** Runs the load function of the page's last drawing. */
     private readonly fetch: () => Promise<BasePageState>,
   ) {
     super(page);

@@ -1,0 +1,54 @@
+import { type ComponentChildren, render } from "preact";
+import { expect, test, vi } from "vitest";
+import { fakeHost } from "#platform/fake_host";
+import { PageContext, PageContextProvider } from "#platform/page_context";
+import { UKBasePage } from "../page/base_page";
+import {
+  AutoRefreshListViewController,
+  RefreshListViewDataPresenter,
+  UKAutoRefreshListView,
+} from "./auto_refresh_list_view";
+
+const asked = vi.fn<(filter: string) => void>();
+const ask = async (filter: string) => {
+  asked(filter);
+  return new Promise<never>(() => {});
+};
+
+class FilteredData extends RefreshListViewDataPresenter<string> {
+  constructor(readonly filter: string) {
+    super();
+  }
+
+  override fetchDataEntity = () => ask(this.filter);
+}
+
+type Draw = (filter: string, controller: AutoRefreshListViewController) => ComponentChildren;
+
+const list: Draw = (filter, controller) => (
+  <UKAutoRefreshListView
+    controller={controller}
+    dataPresenter={new FilteredData(filter)}
+    itemPresenter={{ rowCount: () => 0, items: () => null }}
+  />
+);
+const page: Draw = (filter, controller) => (
+  <UKBasePage controller={controller} fetchPageState={() => ask(filter)} contentBuilder={() => null} />
+);
+
+test.each([
+  ["list", list],
+  ["page", page],
+])("a %s reloads with the filter of its last drawing", (_, draw) => {
+  fakeHost();
+  asked.mockClear();
+  const root = document.createElement("div");
+  const context = new PageContext("1", "", null);
+  const controller = new AutoRefreshListViewController();
+  for (const filter of ["all", "new"]) {
+    render(<PageContextProvider value={context}>{draw(filter, controller)}</PageContextProvider>, root);
+  }
+  controller.reload();
+  expect(asked.mock.calls).toEqual([["all"], ["new"]]);
+  render(null, root);
+});

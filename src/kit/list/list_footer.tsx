@@ -1,0 +1,65 @@
+import type { ComponentChildren } from "preact";
+import { useEffect, useRef } from "preact/hooks";
+import { listen } from "#platform/listen";
+import type { AnyListProvider } from "./list_view";
+
+/** So early before the end of the rows the next page is asked for. */
+const loadMoreDistance = "400px";
+/** A finger that has drawn the content up so far at its end wants more. */
+const pullUpDistance = 30;
+
+interface Props {
+  provider: AnyListProvider;
+  scroller: HTMLElement;
+}
+
+/** Stands under the rows and asks for the next page as soon as it comes near the screen. */
+export function ListFooter({ provider, scroller }: Props) {
+  const end = useRef<HTMLDivElement>(null);
+  const { footerState, stateViewPresenter, version } = provider;
+  const load = () => void provider.onLoading();
+  const canLoad = footerState === "complete";
+  useEffect(() => {
+    if (!canLoad || !end.current) return;
+    const observer = new IntersectionObserver(([entry]) => entry?.isIntersecting && load(), {
+      root: scroller,
+      rootMargin: `0px 0px ${loadMoreDistance} 0px`,
+    });
+    observer.observe(end.current);
+    return () => observer.disconnect();
+  }, [canLoad, version]);
+
+  const hasFailed = footerState === "failed";
+  useEffect(() => {
+    if (hasFailed) return listenToPullUp(scroller, load);
+  }, [hasFailed]);
+
+  const views: Record<typeof footerState, () => ComponentChildren> = {
+    complete: () => stateViewPresenter.pullUpLoadMoreView(),
+    loading: () => stateViewPresenter.loadingMoreView(),
+    failed: () => stateViewPresenter.errorOnMoreView(load),
+    noData: () => stateViewPresenter.noMoreCanLoadView(),
+  };
+  return <div ref={end}>{views[footerState]()}</div>;
+}
+
+/**
+ * Calls back when a finger has drawn the content further up than its end. Only start and end of a touch are looked at:
+ * of its moves browsers tell few while they scroll.
+ */
+function listenToPullUp(scroller: HTMLElement, onPull: () => void): () => void {
+  const isAtEnd = () => scroller.scrollTop + scroller.clientHeight >= scroller.scrollHeight - 1;
+  const placeOf = ({ changedTouches: [finger] }: TouchEvent) => scroller.scrollTop + (finger?.clientY ?? 0);
+  let start = 0;
+  const removers = [
+    listen(scroller, "touchstart", (event) => {
+      start = placeOf(event);
+    }),
+    listen(scroller, "touchend", (event) => {
+      if (start - placeOf(event) >= pullUpDistance && isAtEnd()) onPull();
+    }),
+  ];
+  return () => {
+    for (const remove of removers) remove();
+  };
+}
