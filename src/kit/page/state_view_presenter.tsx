@@ -28,7 +28,7 @@ export class UKRefreshListStateViewPresenter {
   /** Under the rows while the next page loads. */
   loadingMoreView(): ComponentChildren {
     return (
-      <div class={css.more}>
+      <div class={`${css.more} ${css.loadingMore}`}>
         <ActivityIndicator />
         正在加载更多数据...
       </div>
