@@ -12,8 +12,10 @@ const acmConfig = hostModule("acmConfig");
 const storage = hostModule("storage");
 const appUtil = hostModule("appUtil");
 
-/** The host app's own identifier, which names its part of the remote configuration. */
-const hostAppId = import.meta.env.VITE_HOST_APP_ID ?? "com.morvi.student";
+const usualAppId = "com.morvi.student";
+/** The host app's own identifiers, which name its parts of the remote configuration. */
+const androidAppId = import.meta.env.VITE_ANDROID_APP_ID ?? usualAppId;
+const iosAppId = import.meta.env.VITE_IOS_APP_ID ?? usualAppId;
 
 /** Values of the remote configuration. */
 export const AcmPlugin = {
@@ -22,8 +24,8 @@ export const AcmPlugin = {
     configKey: string,
     defaultValue: string,
     {
-      dataId = isAndroid() ? "student" : hostAppId,
-      group = isAndroid() ? hostAppId : "switch",
+      dataId = isAndroid() ? "student" : iosAppId,
+      group = isAndroid() ? androidAppId : "switch",
     }: { dataId?: string; group?: string } = {},
   ) {
     return acmConfig.ask("getAcmConfig", (data) => data, { configKey, dataId, group, defaultValue });

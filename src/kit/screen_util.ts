@@ -1,10 +1,18 @@
 import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 
 const designWidth = 375;
+/** The host's lengths are believed up to here; what no phone has would push every page off the screen. */
+const longestScreen = 5000;
+const highestStatusBar = 200;
 
 /** Lengths of the 375-wide design for inline styles: `du(8, 8, 0)` is "8px 8px 0px" on a screen of that width. */
 export function du(...lengths: number[]): string {
   return lengths.map((length) => `${+((length / designWidth) * 100).toFixed(4)}vw`).join(" ");
+}
+
+function lengthUpTo(longest: number, value: unknown): number | null {
+  const length = jsonToDoubleNullable(value);
+  return length !== null && length >= 0 && length <= longest ? length : null;
 }
 
 /**
@@ -24,9 +32,9 @@ export const UKScreenUtil = {
   applyHostMetrics(data: unknown): void {
     const metrics = jsonToMapWithStringKeyNullable(data);
     if (!metrics) return;
-    this._screenWidth = jsonToDoubleNullable(metrics.screenWidthDp) || this._screenWidth;
-    this._screenHeight = jsonToDoubleNullable(metrics.screenHeightDp) || this._screenHeight;
-    this._statusBarHeightFromNative = jsonToDoubleNullable(metrics.statusBarHeight);
+    this._screenWidth = lengthUpTo(longestScreen, metrics.screenWidthDp) || this._screenWidth;
+    this._screenHeight = lengthUpTo(longestScreen, metrics.screenHeightDp) || this._screenHeight;
+    this._statusBarHeightFromNative = lengthUpTo(highestStatusBar, metrics.statusBarHeight);
     this.provideToStyles();
   },
 
