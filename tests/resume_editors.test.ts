@@ -2,9 +2,12 @@ import { openSheet, tapSection } from "./resume_sheets";
 import { expect, test } from "./stand_in_host";
 
 const baseDataPath = "/accountCenter/userResume/update/user/resume/base/data/v1";
+const detailPath = "/accountCenter/userResume/detail";
 const addJobsPath = "/accountCenter/userSchoolPractice/add/v2";
 
-test("contacts are checked, saved and shown; a failure keeps what was typed", async ({ host }) => {
+test("contacts are checked, saved and shown, also when the resume can't be fetched anew; a failure keeps what was typed", async ({
+  host,
+}) => {
   const sheet = await openSheet(host, "联系方式");
   const save = sheet.getByRole("button", { name: "保存" });
   await sheet.getByLabel("QQ").pressSequentially("q100 86");
@@ -27,11 +30,13 @@ test("contacts are checked, saved and shown; a failure keeps what was typed", as
   await host.toast("服务器错误，请稍后重试");
   await expect(sheet.getByLabel("QQ")).toHaveValue("10086");
 
-  await host.setNetwork("slow");
+  await host.setNetwork("normal");
+  await host.respond(detailPath, null, { success: false });
   await save.click();
   await host.toast("保存成功");
   await expect(sheet).toHaveCount(0);
-  expect(await host.topPage.textContent()).toContain("lin_xiaxia"); // a sheet opened now has the new values
+  await tapSection(host.topPage, "联系方式");
+  await expect(sheet.getByLabel("微信")).toHaveValue("lin_xiaxia");
   expect(host.requests(baseDataPath).at(-1)).toMatchObject({
     email: "xia@qq.com",
     qqContact: "10086",
@@ -77,9 +82,14 @@ test("new jobs are added together, those left empty are not", async ({ host }) =
   await sheet.getByText("保存").click();
   await host.toast("输入文字存在敏感词，请重新输入");
   await sheet.getByLabel("工作描述").first().fill("制作咖啡");
+  await host.respond(detailPath, null, { success: false, msg: "服务器繁忙" });
   await sheet.getByText("保存").click();
   await expect(sheet).toHaveCount(0);
-  await expect(host.topPage).toContainText("三号咖啡");
+  await tapSection(host.topPage, "三号咖啡"); // it can't be changed before the server has told its id
+  await expect(host.topPage).toContainText("服务器繁忙");
+  await host.page.unrouteAll();
+  await tapSection(host.topPage, "三号咖啡");
+  await expect(sheet.getByText("删除")).toBeVisible();
   const [{ userSchoolPractices = "" } = {}, ...others] = host.requests(addJobsPath);
   expect(others).toEqual([]);
   expect(JSON.parse(userSchoolPractices)).toMatchObject([

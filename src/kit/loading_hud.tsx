@@ -18,6 +18,16 @@ export const UKLoadingHUD = {
     shown = layer;
     return () => layer?.close();
   },
+
+  /** Covers the page until the work has settled. */
+  async during<T>(page: PageContext | null | undefined, work: () => Promise<T>): Promise<T> {
+    const hide = UKLoadingHUD.show(page);
+    try {
+      return await work();
+    } finally {
+      hide();
+    }
+  },
 };
 
 function LoadingBox() {

@@ -140,6 +140,9 @@ export class MyResumeDetailEntity extends record({
   qqContact: textOrNull,
 }) {}
 
+/** What has just been saved of a resume. */
+export type ResumeChanges = Partial<MyResumeDetailEntity>;
+
 /** One field in which the cloud resume differs. Both values of an education (type 3) are JSON texts. */
 export class DiffResumeEntity extends record({
   resumeColumn: textOrNull,

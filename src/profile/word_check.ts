@@ -1,6 +1,6 @@
 import { RequestError, serverErrorText } from "#http/request_error";
 import { type Question, showInputAlert } from "#kit/form/input_alert_view";
-import { type SaveOutcome, saveAndTell } from "#kit/form/save_and_tell";
+import { type SaveOutcome, type SaveTexts, saveAndTell } from "#kit/form/save_and_tell";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -38,8 +38,9 @@ export async function saveChecked(
   texts: string,
   save: () => Promise<unknown>,
   page: PageContext,
+  sayings?: SaveTexts,
 ): Promise<SaveOutcome | "unclean"> {
-  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page) : "unclean";
+  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page, sayings) : "unclean";
 }
 
 /** Whether the server has answered a save, be it with a refusal; otherwise the user can try again. */

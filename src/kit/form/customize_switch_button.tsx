@@ -1,10 +1,10 @@
-import { useState } from "preact/hooks";
+import { useEffect, useState } from "preact/hooks";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { useSingleAction } from "../single_action";
 import css from "./customize_switch_button.module.css";
 
 interface Props {
-  /** The state at the start; afterwards the switch keeps its own. */
+  /** The switch moves when this does, and ahead of it at a tap. */
   value: boolean;
   /** A promise of false puts the switch back: the change was refused. */
   onChanged: (isOn: boolean) => unknown;
@@ -16,6 +16,7 @@ interface Props {
 /** An on/off switch. */
 export function CustomizeSwitchButton({ value, onChanged, height = "26px", label }: Props) {
   const [isOn, setIsOn] = useState(value);
+  useEffect(() => setIsOn(value), [value]);
   const { run: toggle } = useSingleAction(async () => {
     setIsOn(!isOn);
     if ((await onChanged(!isOn)) === false) setIsOn(isOn);

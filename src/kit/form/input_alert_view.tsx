@@ -1,10 +1,10 @@
-import { useState } from "preact/hooks";
+import { useRef, useState } from "preact/hooks";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { usePageContext } from "#platform/page_context";
 import { UKButton } from "../button";
 import { UKDialogRoute } from "../dialog_route";
-import { TextField } from "../text_field";
+import { hideKeyboard, TextField } from "../text_field";
 import css from "./input_alert_view.module.css";
 import { CloseGlyph } from "./sheet_frame";
 
@@ -27,8 +27,15 @@ export function showInputAlert(question: Question, page: PageContext): Promise<s
 function InputAlertView({ title, subject, maxLength, check, layer }: Question & { layer: Layer<string> }) {
   const page = usePageContext();
   const [text, setText] = useState("");
+  const latestText = useRef("");
+  const change = (newText: string) => {
+    latestText.current = newText;
+    setText(newText);
+  };
   const save = async () => {
-    if (await check(text, page)) layer.close(text);
+    hideKeyboard(); // what an input method still composes is part of the text, and may make it too long
+    const { current } = latestText;
+    if (current && (await check(current, page))) layer.close(current);
   };
   return (
     <section class={css.card} onClick={(event) => event.stopPropagation()}>
@@ -37,7 +44,7 @@ function InputAlertView({ title, subject, maxLength, check, layer }: Question & 
       <label class={css.box}>
         <TextField
           value={text}
-          onChange={setText}
+          onChange={change}
           maxLength={maxLength}
           placeholder={`请输入最多${maxLength}个字的${subject}`}
           autoFocus

@@ -15,15 +15,13 @@ export interface TagModel {
 interface Props {
   tags: readonly TagModel[];
   onTap: (index: number) => void;
-  /** How a title reads, where that isn't the title itself. */
-  textOf?: (title: string) => string;
   class?: string;
   /** The look of a chip; a chosen one has `aria-pressed="true"`. */
   chipClass?: string;
 }
 
 /** Short texts to choose among, as chips in as many rows as they need. */
-export function TagView({ tags, onTap, textOf = (title) => title, class: extra = "", chipClass = "" }: Props) {
+export function TagView({ tags, onTap, class: extra = "", chipClass = "" }: Props) {
   if (tags.length === 0) return null;
   return (
     <div class={`${css.tags} ${extra}`}>
@@ -35,7 +33,7 @@ export function TagView({ tags, onTap, textOf = (title) => title, class: extra =
           aria-pressed={ownAction ? undefined : selected}
           onClick={() => onTap(index)}
         >
-          {textOf(title)}
+          {title}
         </button>
       ))}
     </div>

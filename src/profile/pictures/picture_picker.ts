@@ -1,6 +1,6 @@
 import { SelectPicturePlugin } from "#bridge/media_plugins";
 import { NotificationCenter } from "#bridge/notification_center";
-import { jsonToBool, jsonToList } from "#json/json_safety";
+import { jsonToBoolNullable, jsonToList } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -14,8 +14,8 @@ export class PicturePicker extends UKSafeChangeNotifier {
 
   constructor(
     private readonly page: PageContext,
-    /** Gets at least one picture, for the avatar exactly one. */
-    private readonly onPicked: (pictures: UserImagesBean[], isSelectHeader: boolean) => void,
+    /** Gets at least one picture, and whether the avatar was asked for; null when the host doesn't say. */
+    private readonly onPicked: (pictures: UserImagesBean[], isSelectHeader: boolean | null) => void,
   ) {
     super();
   }
@@ -24,7 +24,7 @@ export class PicturePicker extends UKSafeChangeNotifier {
     this.addRemover(
       NotificationCenter.addEventListener("select_picture_callback", (_, { imgUrls, isSelectHeader }) => {
         const pictures = jsonToList(imgUrls).map((picture) => UserImagesBean.fromJson(picture));
-        if (pictures.length > 0) this.onPicked(pictures, jsonToBool(isSelectHeader));
+        if (pictures.length > 0) this.onPicked(pictures, jsonToBoolNullable(isSelectHeader));
       }),
     );
     this.addRemover(

@@ -7,7 +7,7 @@ import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
-import type { UserImagesBean } from "../records";
+import type { ResumeChanges, UserImagesBean } from "../records";
 import { AddPicture } from "./add_picture";
 import { PicturePicker } from "./picture_picker";
 import { showPicturePreviewDialog } from "./picture_preview_dialog";
@@ -23,7 +23,7 @@ interface Options {
   /** The resume's own list: the sheet works on it. */
   userImages: UserImagesBean[];
   /** Runs whenever the sheet closes. */
-  onClose: () => void;
+  onClose: (changes: ResumeChanges) => void;
 }
 
 interface Props {
@@ -44,7 +44,8 @@ export async function showPictureSelectDialog(options: Options, page: PageContex
   picker.dispose();
   await notifier.settled();
   notifier.dispose();
-  options.onClose();
+  const { headImg, userImages } = notifier;
+  options.onClose({ headImg, userImages });
 }
 
 function PictureSelectDialog({ notifier, picker }: Props) {

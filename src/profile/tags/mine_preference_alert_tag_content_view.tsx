@@ -10,13 +10,12 @@ interface Props {
   group: MinePreferenceAlertTagViewModel;
   /** Runs after each tap that chose a tag or took a choice back. */
   onChanged?: (tag: TagModel, index: number) => void;
-  textOf?: (title: string) => string;
   /** Height, corners and text size of the tags. */
   chipClass?: string;
 }
 
 /** A group of tags to choose among; what is chosen stands in the group itself. */
-export function MinePreferenceAlertTagContentView({ group, onChanged, textOf, chipClass = css.chip }: Props) {
+export function MinePreferenceAlertTagContentView({ group, onChanged, chipClass = css.chip }: Props) {
   const page = usePageContext();
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
   const tap = (index: number) => {
@@ -38,7 +37,7 @@ export function MinePreferenceAlertTagContentView({ group, onChanged, textOf, ch
         {group.title}
         {(!group.type || group.type === "2") && <small class={css.badge}>可多选</small>}
       </h2>
-      <TagView tags={group.tags} onTap={tap} textOf={textOf} class={css.tags} chipClass={chipClass} />
+      <TagView tags={group.tags} onTap={tap} class={css.tags} chipClass={chipClass} />
     </section>
   );
 }

@@ -1,27 +1,44 @@
 import { useEffect } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { type JsonMap, jsonToBool } from "#json/json_safety";
+import { bool, int, record, text } from "#json/record";
+import { KeyValue } from "#json/shared_records";
+import { usePageArguments } from "#kit/page/page_arguments";
 import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { MyResumeDetailEntity } from "#profile/records";
 import { showBaseInformationAlert } from "./resume_base_information_alert_view";
 
+/** What the opener knows of the resume. */
+class BaseInfoArguments extends record({
+  sex: text,
+  name: text,
+  birthday: text,
+  professionName: text,
+  isAuthorize: bool,
+  authResume: bool,
+  authResidueTime: int,
+  authResiduePrompt: text,
+  anonymSwitch: bool,
+  isAnonym: int,
+}) {}
+
 const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** A transparent page that shows the basic-information alert over whatever the host has below. */
-export function BaseInfoDialogPage({ option }: { option: { params: JsonMap } }) {
+export function BaseInfoDialogPage() {
   const page = usePageContext();
+  const known = usePageArguments(BaseInfoArguments);
   useEffect(() => {
-    askForBaseInformation(page, option.params).catch(reportError);
+    askForBaseInformation(page, known).catch(reportError);
   }, [page]);
   return null;
 }
 
-async function askForBaseInformation(page: PageContext, { sex, ...params }: JsonMap): Promise<void> {
-  const resume = MyResumeDetailEntity.fromJson({ ...params, sex: { key: sex } });
+async function askForBaseInformation(page: PageContext, known: BaseInfoArguments): Promise<void> {
+  const { sex, isAuthorize, ...values } = known;
+  const resume = new MyResumeDetailEntity({ ...values, sex: new KeyValue({ key: sex }) });
   await wait(200);
-  const isAuthorize = jsonToBool(params.isAuthorize);
   const options = { resume, isAuthorize, cloudResumeScene: cloudResumeScenes.promptOnRequest };
   const result = await showBaseInformationAlert(options, page, { needPop: false });
   await wait(300);

@@ -1,7 +1,6 @@
 import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
-import { ownWordsOf, RequestError } from "#http/request_error";
 import type { JsonMap } from "#json/json_safety";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -13,10 +12,10 @@ import { openCertificationToModifyBaseInfo } from "#profile/cloud_resume/cloud_r
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import { PicturePicker } from "#profile/pictures/picture_picker";
 import { saveAvatar } from "#profile/pictures/save_avatar";
-import type { MyResumeDetailEntity } from "#profile/records";
+import type { MyResumeDetailEntity, ResumeChanges } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { trackChoice } from "#profile/tags/track_choice";
-import { askForText, passesWordCheck } from "#profile/word_check";
+import { askForText, saveChecked } from "#profile/word_check";
 import { BaseInformationForm } from "./base_information_form";
 import { packupProfessionTagModel, selectProfession } from "./profession_tags";
 import { getSexKeyValue } from "./sex_table";
@@ -29,7 +28,7 @@ export interface BaseInformationAlertOptions {
   /** Tells the host which screen an authorisation starts from. */
   cloudResumeScene: number;
   /** Runs after each change that the server has taken. */
-  onChanged?: () => void;
+  onChanged?: (changes?: ResumeChanges) => void;
 }
 
 const closingDelay = 1000;
@@ -57,7 +56,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   ) {
     super();
     this.avatarPicker = new PicturePicker(page, ([picture], isSelectHeader) => {
-      if (isSelectHeader) void this.setHeadImg(picture?.imageMax);
+      if (isSelectHeader !== false) void this.setHeadImg(picture?.imageMax);
     });
     this.cloudResume = new CloudResumeSync(page, {
       isAuthorize: options.isAuthorize,
@@ -83,7 +82,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     this.headImg = url;
     this.headImgIsEmpty = false;
     this.safetyNotifyListeners();
-    this.options.onChanged?.();
+    this.options.onChanged?.({ headImg: url, headImgIsEmpty: false });
     void this.requestResumeDetail();
   }
 
@@ -134,6 +133,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
 
   updateAnonym(isOn: boolean): void {
     this.form.values.isAnonym = isOn ? 1 : 0;
+    this.safetyNotifyListeners();
   }
 
   /** Chooses the identity at this index, or none when it was chosen already. */
@@ -198,27 +198,18 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       UKToast.show("请填写完整基本信息~", page);
       return false;
     }
-    const { name, sexIndex } = form.values;
-    const hideLoading = UKLoadingHUD.show(page);
-    try {
-      if (!(await passesWordCheck(name, page))) return false;
-      await ResumeService.saveBaseUserInfo(this.#formToSend());
-    } catch (error) {
-      reportError(error);
-      const message = ownWordsOf(error) || "保存失败";
-      if (error instanceof RequestError && error.isRefusal) {
-        UKDialog.show({ title: "更新信息提示", message, confirmTitle: "知道了" }, page);
-      } else {
-        UKToast.show(message, page);
-      }
-      return false;
-    } finally {
-      hideLoading();
-    }
+    const { name, sexIndex, birthday, professionName, isAnonym } = form.values;
+    const save = () => ResumeService.saveBaseUserInfo(this.#formToSend());
+    const texts = {
+      lost: "保存失败",
+      showRefusal: (message: string) => UKDialog.show({ title: "更新信息提示", message, confirmTitle: "知道了" }, page),
+    };
+    const outcome = await UKLoadingHUD.during(page, () => saveChecked(name, save, page, texts));
+    if (outcome !== "saved") return false;
+    const sex = getSexKeyValue(sexIndex);
     NotificationCenter.sendEvent("userResumeInfoDidChange");
-    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex: getSexKeyValue(sexIndex) }));
-    UKToast.show("保存成功", page);
-    this.options.onChanged?.();
+    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex }));
+    this.options.onChanged?.({ name, sex, birthday, professionName, ...(this.anonymSwitch && { isAnonym }) });
     this.addTimeout(() => this.close("saved"), closingDelay);
     return true;
   }

@@ -18,8 +18,8 @@ import {
 } from "./resume_base_information_alert_provider";
 import css from "./resume_base_information_alert_view.module.css";
 
-/** Any address will do, also one of the operator's. */
-const cloudResumeBanner = "images/mine/zm_entry_bg_new.svg";
+/** The operator may show a banner of its own. */
+const cloudResumeBanner = import.meta.env.VITE_CLOUD_RESUME_BANNER ?? "images/mine/zm_entry_bg_new.svg";
 
 /** Asks for the basic information of the resume. The promise brings "saved" once the user has saved it. */
 export function showBaseInformationAlert(

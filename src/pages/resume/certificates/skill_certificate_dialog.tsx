@@ -4,7 +4,7 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import type { UserCertificatesBean } from "#profile/records";
+import type { ResumeChanges, UserCertificatesBean } from "#profile/records";
 import { AddedCertificates } from "./added_certificates";
 import { certificateKinds } from "./certificate_kinds";
 import css from "./skill_certificate_dialog.module.css";
@@ -14,7 +14,7 @@ import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dia
 interface Options {
   userCertificates: UserCertificatesBean[] | null;
   /** Runs whenever the sheet closes. */
-  onClose: () => void;
+  onClose: (changes: ResumeChanges) => void;
 }
 
 /** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
@@ -24,7 +24,7 @@ export async function showSkillCertificateDialog(options: Options, page: PageCon
   await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
   await notifier.settled();
   notifier.dispose();
-  options.onClose();
+  options.onClose({ userCertificates: [...notifier.entries] });
 }
 
 function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifier }) {

@@ -1,8 +1,7 @@
-import { ownWordsOf, RequestError } from "#http/request_error";
+import { RequestError } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { SavingNotifier } from "#kit/form/saving_notifier";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
@@ -12,18 +11,18 @@ const addFailureText = "添加失败，请稍后再试~";
 
 /** The skills and certificates of the resume while the user adds and removes some. */
 export class SkillCertificateNotifier extends SavingNotifier {
-  #entries: readonly UserCertificatesBean[];
+  entries: readonly UserCertificatesBean[];
 
   constructor(
     userCertificates: readonly UserCertificatesBean[] | null,
     private readonly page: PageContext,
   ) {
     super();
-    this.#entries = userCertificates ?? [];
+    this.entries = userCertificates ?? [];
   }
 
   entriesOf({ type }: CertificateKind): UserCertificatesBean[] {
-    return this.#entries.filter((entry) => entry.type === type);
+    return this.entries.filter((entry) => entry.type === type);
   }
 
   /** Adds what the user found in the search, unless it was added before. */
@@ -35,14 +34,12 @@ export class SkillCertificateNotifier extends SavingNotifier {
       return;
     }
     await this.save(name, async () => {
-      try {
+      const add = async () => {
         const added = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
         if (!added) throw RequestError.lost();
-        this.#entries = [new UserCertificatesBean({ ...added, type }), ...this.#entries];
-      } catch (error) {
-        reportError(error);
-        UKToast.show(ownWordsOf(error) || addFailureText, this.page);
-      }
+        this.entries = [new UserCertificatesBean({ ...added, type }), ...this.entries];
+      };
+      await saveAndTell(add, this.page, { done: "", refused: addFailureText, lost: addFailureText });
     });
   }
 
@@ -51,7 +48,7 @@ export class SkillCertificateNotifier extends SavingNotifier {
     await this.save(entry, async () => {
       const remove = () => ResumeService.deleteSkillCertificate({ userCertificateId });
       const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
-      if (outcome === "saved") this.#entries = this.#entries.filter((other) => other !== entry);
+      if (outcome === "saved") this.entries = this.entries.filter((other) => other !== entry);
     });
   }
 }

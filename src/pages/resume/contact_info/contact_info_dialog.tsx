@@ -7,13 +7,13 @@ import { useFinish } from "#kit/form/use_finish";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
+import type { ResumeChanges } from "#profile/records";
 import { ContactInfoNotifier, type Contacts } from "./contact_info_notifier";
 
 interface Props extends Contacts {
   /** Only shown. */
   mobile: string | null;
-  /** Fetches the resume anew. */
-  onSaved: () => Promise<void>;
+  onSaved: (changes: ResumeChanges) => void;
 }
 
 /** Edits the user's mail address, WeChat id and QQ number. */
@@ -29,8 +29,8 @@ const fields = [
 
 function ContactInfoDialog({ mobile, onSaved, ...contacts }: Props) {
   const page = usePageContext();
-  const finish = useFinish(onSaved);
-  const [notifier] = useState(() => new ContactInfoNotifier(contacts, page));
+  const finish = useFinish();
+  const [notifier] = useState(() => new ContactInfoNotifier(contacts, page, onSaved));
   return (
     <SheetFrame
       title="联系方式"

@@ -1,5 +1,6 @@
 import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
+import type { ResumeChanges } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { saveChecked } from "#profile/word_check";
 
@@ -23,6 +24,7 @@ export class ContactInfoNotifier implements Contacts {
   constructor(
     { email, wechat, qq }: Contacts,
     private readonly page: PageContext,
+    private readonly onSaved: (changes: ResumeChanges) => void,
   ) {
     this.email = email;
     this.wechat = wechat;
@@ -38,6 +40,8 @@ export class ContactInfoNotifier implements Contacts {
     }
     const form = { email, qqContact: qq, wechatContact: wechat };
     const texts = JSON.stringify(Object.values(form));
-    return (await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page)) === "saved";
+    const isSaved = (await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page)) === "saved";
+    if (isSaved) this.onSaved(form);
+    return isSaved;
   }
 }

@@ -12,15 +12,14 @@ import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import type { UserEducationBean } from "#profile/records";
+import type { ResumeChanges, UserEducationBean } from "#profile/records";
 import css from "./education_exp_dialog.module.css";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
 interface Props {
   /** Null when there is no entry yet. */
   education: UserEducationBean | null;
-  /** Fetches the resume anew. */
-  onSaved: () => Promise<void>;
+  onSaved: (changes: ResumeChanges) => void;
 }
 
 /** Edits level, school and time of the user's education. */
@@ -35,8 +34,8 @@ const openSchoolList = () => {
 
 function EducationExpDialog({ education, onSaved }: Props) {
   const page = usePageContext();
-  const finish = useFinish(onSaved);
-  const notifier = useOwned(() => new EducationExpNotifier(education, page));
+  const finish = useFinish();
+  const notifier = useOwned(() => new EducationExpNotifier(education, page, onSaved));
   useEffect(() => notifier.init(), [notifier]);
   useNotifier(notifier);
 

@@ -14,7 +14,7 @@ const record = UserEducationBean.fromJson({
   endYear: "-1",
   endMonth: "-1",
 });
-const edit = (education: UserEducationBean | null) => new EducationExpNotifier(education, {} as PageContext);
+const edit = (education: UserEducationBean | null) => new EducationExpNotifier(education, {} as PageContext, () => {});
 const choose = (notifier: EducationExpNotifier, level: string) =>
   notifier.setEducation(educationLevels.findIndex(({ label }) => label === level));
 

@@ -5,7 +5,7 @@ import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
-import type { UserEducationBean } from "#profile/records";
+import { type ResumeChanges, UserEducationBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { hasAnswered, saveChecked } from "#profile/word_check";
 
@@ -32,6 +32,7 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   constructor(
     private readonly record: UserEducationBean | null,
     private readonly page: PageContext,
+    private readonly onSaved: (changes: ResumeChanges) => void,
   ) {
     super();
     const { educationType, schoolName = null, startYear, startMonth, endYear, endMonth } = record ?? {};
@@ -84,11 +85,10 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
   async save(): Promise<boolean> {
     const send = this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo;
-    const save = async () => {
-      await send(this.formToSend());
-      this.#tellOthers();
-    };
-    return hasAnswered(await saveChecked(String(this.schoolName), save, this.page));
+    const form = this.formToSend();
+    const outcome = await saveChecked(String(this.schoolName), () => send(form), this.page);
+    if (outcome === "saved") this.#tellOthers(form);
+    return hasAnswered(outcome);
   }
 
   formToSend(): JsonMap {
@@ -125,8 +125,16 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     return this.schoolName === (this.record?.schoolName ?? null);
   }
 
-  #tellOthers(): void {
+  #tellOthers(form: JsonMap): void {
+    const { record, level } = this;
+    const userEducation = UserEducationBean.fromJson({
+      ...record,
+      ...form,
+      educationType: level ? { key: level.code, value: level.label } : record?.educationType,
+      schoolType: form.schoolType ? { key: form.schoolType } : record?.schoolType,
+    });
+    this.onSaved({ userEducation });
     NotificationCenter.sendEvent("userResumeInfoDidChange");
-    if (this.level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: this.level.code }));
+    if (level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: level.code }));
   }
 }

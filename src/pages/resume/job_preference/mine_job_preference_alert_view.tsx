@@ -7,7 +7,6 @@ import { MinePreferenceAlertTagContentView } from "#profile/tags/mine_preference
 import { trackChoice } from "#profile/tags/track_choice";
 import css from "./mine_job_preference_alert_view.module.css";
 import { MinePreferenceAlertProvider } from "./mine_preference_alert_provider";
-import { salaryText } from "./salary_text";
 
 /** Asks which jobs the user looks for. `onSuccess` runs once the answers are saved; then the page closes. */
 export function MineJobPreferenceAlertView({ onSuccess }: { onSuccess: () => void }) {
@@ -34,7 +33,7 @@ function MinePreferenceAlertContentView({ provider }: { provider: MinePreference
     <div class={css.content}>
       <div class={css.groups}>
         {[...questions, ...preferences].map((group, index) => (
-          <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} textOf={salaryText} />
+          <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} />
         ))}
       </div>
       <footer class={css.save} data-ios={isIOS()}>

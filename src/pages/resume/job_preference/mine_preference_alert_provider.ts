@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import { ownWordsOf, RequestError } from "#http/request_error";
+import { RequestError } from "#http/request_error";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
@@ -65,22 +66,11 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
       UKToast.show(refusal, page);
       return;
     }
-    if (await this.#save(groups)) await this.#finish(groups);
-  }
-
-  async #save(groups: PreferenceGroups): Promise<boolean> {
     const { userPreferences, userQuestions } = choicesToSave(groups);
-    const hideLoading = UKLoadingHUD.show(this.page);
-    try {
-      await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
-      return true;
-    } catch (error) {
-      reportError(error);
-      UKToast.show(ownWordsOf(error) || "更新失败~", this.page);
-      return false;
-    } finally {
-      hideLoading();
-    }
+    const save = () => MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
+    const texts = { done: "", refused: "更新失败~", lost: "更新失败~" };
+    const outcome = await UKLoadingHUD.during(page, () => saveAndTell(save, page, texts));
+    if (outcome === "saved") await this.#finish(groups);
   }
 
   async #finish(groups: PreferenceGroups): Promise<void> {

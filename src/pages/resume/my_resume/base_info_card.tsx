@@ -35,7 +35,7 @@ function PictureRow({ resume }: Props) {
   const { headImg } = resume;
   const userImages = resume.userImages ?? [];
   const room = headImg ? mostThumbnails - 1 : mostThumbnails;
-  const open = () => resumeSheets.pictures.open({ headImg, userImages, onClose: provider.reload }, page);
+  const open = () => resumeSheets.pictures.open({ headImg, userImages, onClose: provider.take }, page);
   return (
     <div class={css.pictures}>
       {headImg && (
@@ -60,7 +60,7 @@ function PictureRow({ resume }: Props) {
 
 function NameRow({ resume }: Props) {
   const page = usePageContext();
-  const { cloudResume, reload: onChanged } = useProvided(MyResumeProvider);
+  const { cloudResume, take: onChanged } = useProvided(MyResumeProvider);
   const open = () => {
     const isAuthorize = cloudResume.isAuthorize === true;
     const cloudResumeScene = cloudResumeScenes.promptOnRequest;

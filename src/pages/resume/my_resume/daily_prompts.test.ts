@@ -64,8 +64,11 @@ test("who has given everything is asked about differences at once, but only once
   expect(page.overlay.layers).toHaveLength(0);
 });
 
-test("no prompt covers a sheet that the user has opened meanwhile", async () => {
-  page.overlay.open(() => null, { back: "close" });
+test.each([
+  ["has opened a sheet", () => page.overlay.open(() => null, { back: "close" }), 1],
+  ["is on another page", () => page.tell("onPageHide"), 0],
+])("a user who %s meanwhile isn't asked, and will be at the next visit", async (_, leave, layers) => {
+  leave();
   expect(await visit(incomplete)).toEqual({});
-  expect(page.overlay.layers).toHaveLength(1);
+  expect(page.overlay.layers).toHaveLength(layers);
 });

@@ -62,9 +62,10 @@ async function findDifferences(): Promise<DiffResumeEntity[] | null> {
 
 async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, delay));
-  if (isUserBusy(page)) return;
+  if (!page.isAlive || !page.isShown || isUserBusy(page)) return;
+  const closed = show();
   noteToday(dayKey);
-  await show();
+  await closed;
 }
 
 /** Whether a sheet or dialog is open, which a prompt would cover. */

@@ -23,15 +23,12 @@ export class LazySheet<Options> {
   }
 
   async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | null> {
-    const hideLoading = UKLoadingHUD.show(page);
     try {
-      return await this.load();
+      return await UKLoadingHUD.during(page, () => this.load());
     } catch (error) {
       reportError(error);
       UKToast.show("加载失败，请稍后重试", page);
       return null;
-    } finally {
-      hideLoading();
     }
   }
 }

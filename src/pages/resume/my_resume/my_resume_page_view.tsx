@@ -23,7 +23,7 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
   const greet = async () => {
     void prefetchSheets();
     await cloudResume.isKnown;
-    const prompts = { resume, isAuthorize: cloudResume.isAuthorize === true, onChanged: provider.reload };
+    const prompts = { resume, isAuthorize: cloudResume.isAuthorize === true, onChanged: provider.take };
     await showDailyPrompts(prompts, page);
   };
   useEffect(() => void greet().catch(reportError), []);

@@ -47,12 +47,20 @@ function JobSearchPreference({ resume }: Props) {
 
 function PartJobExperience({ resume }: Props) {
   const page = usePageContext();
-  const { reload: onSaved } = useProvided(MyResumeProvider);
+  const provider = useProvided(MyResumeProvider);
   const practices = resume.partJobPractices ?? [];
-  const hasLiveExperience = resume.hasAnchorExperience === 1;
   const open = (practice?: UserSchoolPracticesBean) => {
-    const options = { practice, length: practices.length, hasLiveExperience, onSaved };
+    const { partJobPractices, hasAnchorExperience } = provider.data ?? resume;
+    const hasLiveExperience = hasAnchorExperience === 1;
+    const options = { practice, practices: partJobPractices ?? [], hasLiveExperience, onSaved: provider.take };
     void resumeSheets.partJobExperience.open(options, page);
+  };
+  const edit = async (practice: UserSchoolPracticesBean) => {
+    const text = assemblePartJobExrString(practice);
+    const known = await provider.identify(practice, practice.userSchoolPracticeId, ({ partJobPractices }) =>
+      partJobPractices?.find((other) => assemblePartJobExrString(other) === text),
+    );
+    if (known) open(known);
   };
   return (
     <ResumeSection
@@ -65,7 +73,11 @@ function PartJobExperience({ resume }: Props) {
     >
       {practices.length === 0 && <p class={css.line}>描述你的工作经验</p>}
       {practices.map((practice, index) => (
-        <PartJobItem key={practice.userSchoolPracticeId ?? index} practice={practice} onTap={() => open(practice)} />
+        <PartJobItem
+          key={practice.userSchoolPracticeId ?? index}
+          practice={practice}
+          onTap={() => void edit(practice)}
+        />
       ))}
     </ResumeSection>
   );
@@ -90,16 +102,18 @@ function PartJobItem({ practice, onTap }: { practice: UserSchoolPracticesBean; o
 
 function EducationalExperience({ resume }: Props) {
   const page = usePageContext();
-  const { reload: onSaved } = useProvided(MyResumeProvider);
-  const { userEducation: education } = resume;
-  const summary = [education?.schoolName, education?.educationType?.value].filter(Boolean).join("·");
+  const provider = useProvided(MyResumeProvider);
+  const { userEducation } = resume;
+  const summary = [userEducation?.schoolName, userEducation?.educationType?.value].filter(Boolean).join("·");
+  const open = async () => {
+    const education =
+      userEducation &&
+      (await provider.identify(userEducation, userEducation.userEducationId, (newest) => newest.userEducation));
+    if (education || !userEducation)
+      void resumeSheets.education.open({ education: education ?? null, onSaved: provider.take }, page);
+  };
   return (
-    <ResumeSection
-      resume={resume}
-      title="教育经历"
-      rate={education ? 0 : 5}
-      onTap={() => void resumeSheets.education.open({ education, onSaved }, page)}
-    >
+    <ResumeSection resume={resume} title="教育经历" rate={userEducation ? 0 : 5} onTap={() => void open()}>
       {summary && <p class={css.line}>{summary}</p>}
     </ResumeSection>
   );
@@ -113,7 +127,7 @@ const certificateGroups = [
 
 function SkillCertificate({ resume }: Props) {
   const page = usePageContext();
-  const { reload: onClose } = useProvided(MyResumeProvider);
+  const { take: onClose } = useProvided(MyResumeProvider);
   const { userCertificates } = resume;
   const groups = certificateGroups.map((group) => ({
     ...group,
@@ -147,7 +161,7 @@ function SkillCertificate({ resume }: Props) {
 
 function ContactInfo({ resume }: Props) {
   const page = usePageContext();
-  const { reload: onSaved } = useProvided(MyResumeProvider);
+  const { take: onSaved } = useProvided(MyResumeProvider);
   const { email, qqContact: qq, wechatContact: wechat, mobile } = resume;
   const contacts = Object.entries({ email, qq, wechat }).filter(([, value]) => value);
   return (

@@ -1,5 +1,4 @@
 import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
-import { salaryText } from "../job_preference/salary_text";
 
 type Text = string | null | undefined | false;
 const join = (parts: Text[], separator: string) => parts.filter(Boolean).join(separator);
@@ -22,7 +21,7 @@ export function baseInfoRate(resume: MyResumeDetailEntity): number {
 /** What the user is looking for: the answers to the questions, then the chosen preferences. */
 export function assemblePreferenceString({ userProblemOptions, userPreferencesV1 }: MyResumeDetailEntity): string {
   const answers = userProblemOptions?.map(({ answerContent }) => answerContent) ?? [];
-  const preferences = userPreferencesV1?.map(({ content }) => salaryText(content ?? "")) ?? [];
+  const preferences = userPreferencesV1?.map(({ content }) => content) ?? [];
   return join([...answers, join(preferences, "、")], " · ");
 }
 

@@ -8,6 +8,7 @@ import { CustomIcon } from "#kit/icon";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
+import type { ResumeChanges } from "#profile/records";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./part_job_exp_dialog.module.css";
 import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
@@ -15,8 +16,7 @@ import { PracticeFields } from "./practice_fields";
 
 interface Props extends Practices {
   hasLiveExperience: boolean;
-  /** Fetches the resume anew. */
-  onSaved: () => Promise<void>;
+  onSaved: (changes: ResumeChanges) => void;
 }
 
 /** Adds jobs that the user has had, or changes one. */
@@ -26,17 +26,12 @@ export function showPartJobExpDialog(props: Props, page: PageContext): Promise<u
 
 function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
   const page = usePageContext();
-  const finish = useFinish(onSaved);
-  const notifier = useOwned(() => new PartJobExpNotifier(practices, page));
+  const finish = useFinish();
+  const notifier = useOwned(() => new PartJobExpNotifier(practices, page, onSaved));
   useNotifier(notifier);
   const { isEditing, entries } = notifier;
 
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;
-  const setLiveExp = async (isOn: boolean) => {
-    const isTaken = await notifier.setLiveExp(isOn);
-    if (isTaken) void onSaved();
-    return isTaken;
-  };
   return (
     <SheetFrame
       title="兼职经历"
@@ -60,7 +55,11 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
       {!isEditing && (
         <div class={css.live}>
           是否有直播经验
-          <CustomizeSwitchButton value={hasLiveExperience} onChanged={setLiveExp} label="是否有直播经验" />
+          <CustomizeSwitchButton
+            value={hasLiveExperience}
+            onChanged={(isOn) => notifier.setLiveExp(isOn)}
+            label="是否有直播经验"
+          />
         </div>
       )}
     </SheetFrame>

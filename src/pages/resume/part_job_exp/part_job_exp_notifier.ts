@@ -2,7 +2,7 @@ import { saveAndTell } from "#kit/form/save_and_tell";
 import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
-import { UserSchoolPracticesBean } from "#profile/records";
+import { type ResumeChanges, UserSchoolPracticesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { hasAnswered, saveChecked } from "#profile/word_check";
 import { practiceTimeText } from "./practice_time_text";
@@ -13,8 +13,8 @@ const mostEntries = 5;
 export interface Practices {
   /** The entry to edit; without it the user adds some. */
   practice?: UserSchoolPracticesBean;
-  /** How many entries the resume has. */
-  length: number;
+  /** All entries of the resume. */
+  practices: readonly UserSchoolPracticesBean[];
 }
 
 export interface PartJobEntry {
@@ -28,21 +28,21 @@ export interface PartJobEntry {
 export class PartJobExpNotifier extends UKSafeChangeNotifier {
   entries: readonly PartJobEntry[] = [];
   readonly isEditing: boolean;
-  readonly #length: number;
   #lastKey = 0;
 
   constructor(
-    { practice, length }: Practices,
+    private readonly resume: Practices,
     private readonly page: PageContext,
+    private readonly onSaved: (changes: ResumeChanges) => void,
   ) {
     super();
+    const { practice } = resume;
     this.isEditing = practice !== undefined;
-    this.#length = length;
     if (practice || this.canAdd) this.addExp(new UserSchoolPracticesBean(practice));
   }
 
   get canAdd(): boolean {
-    return !this.isEditing && this.entries.length + this.#length < mostEntries;
+    return !this.isEditing && this.entries.length + this.resume.practices.length < mostEntries;
   }
 
   addExp(practice = new UserSchoolPracticesBean()): void {
@@ -77,12 +77,21 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   async save(): Promise<boolean> {
     const texts = this.entries.flatMap(({ practice }) => [practice.enterpriseName, practice.practiceDesc]);
     const textToCheck = this.entries.length > 0 ? JSON.stringify(texts.filter(Boolean)) : "";
-    const save = () => (this.isEditing ? this.#update() : this.#add());
-    return hasAnswered(await saveChecked(textToCheck, save, this.page));
+    const filled = this.entries.map(({ practice }) => practice).filter(isFilled);
+    const save = () => (this.isEditing ? this.#update() : this.#add(filled));
+    const outcome = await saveChecked(textToCheck, save, this.page);
+    if (outcome === "saved") this.#tell(this.isEditing ? [this.#edited] : filled);
+    return hasAnswered(outcome);
   }
 
-  async #add(): Promise<unknown> {
-    const filled = this.entries.map(({ practice }) => practice).filter(isFilled);
+  /** Puts entries in the place of the one that was edited, or after all others. */
+  #tell(entries: UserSchoolPracticesBean[]): void {
+    const { practice, practices } = this.resume;
+    const partJobPractices = practices.flatMap((other) => (other === practice ? entries : other));
+    this.onSaved({ partJobPractices: practice ? partJobPractices : [...partJobPractices, ...entries] });
+  }
+
+  async #add(filled: UserSchoolPracticesBean[]): Promise<unknown> {
     return filled.length > 0 && ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(filled) });
   }
 
@@ -96,13 +105,17 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   async deleteExpService(): Promise<boolean> {
     const { userSchoolPracticeId } = this.#edited;
     const remove = () => ResumeService.deletePartJobPractice({ userSchoolPracticeId });
-    return (await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" })) === "saved";
+    const outcome = await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" });
+    if (outcome === "saved") this.#tell([]);
+    return outcome === "saved";
   }
 
   /** Whether the server has taken what the switch says; otherwise the user is told why not. */
   async setLiveExp(isOn: boolean): Promise<boolean> {
-    const save = () => ResumeService.saveBaseUserInfo({ hasAnchorExperience: isOn ? 1 : 0 });
-    return (await saveAndTell(save, this.page, { done: "" })) === "saved";
+    const change = { hasAnchorExperience: isOn ? 1 : 0 };
+    const outcome = await saveAndTell(() => ResumeService.saveBaseUserInfo(change), this.page, { done: "" });
+    if (outcome === "saved") this.onSaved(change);
+    return outcome === "saved";
   }
 
   get #edited(): UserSchoolPracticesBean {
