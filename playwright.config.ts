@@ -21,6 +21,7 @@ export default defineConfig({
     hasTouch: true,
     locale: "zh-CN",
     timezoneId: "Asia/Shanghai",
+    contextOptions: { reducedMotion: "reduce" }, // pages stand at once
     screenshot: "only-on-failure",
     launchOptions: {
       executablePath: execFileSync("which", ["chromium"], { encoding: "utf8" }).trim(),

@@ -67,21 +67,21 @@ export class PageStack {
     });
   }
 
-  async close(uniqueId: string, result: Result = null): Promise<boolean> {
+  async close(uniqueId: string, result: Result = null, animated = true): Promise<boolean> {
     const page = this.#pages.find((other) => other.uniqueId === uniqueId);
     if (!page) return false;
     const wasOnTop = page === this.top;
     this.#remove(page);
     if (wasOnTop) this.#tell("show", this.top);
     if (page.card) page.card.remove();
-    else await this.host.callModule("close", { uniqueId });
+    else await this.host.callModule("close", { uniqueId, animated });
     page.onClosed?.(result);
     this.onClosed(page);
     return true;
   }
 
   async closeAll(): Promise<void> {
-    while (this.top) await this.close(this.top.uniqueId);
+    while (this.top) await this.close(this.top.uniqueId, null, false);
   }
 
   /** The system's back action. */
@@ -101,7 +101,7 @@ export class PageStack {
   async restore(): Promise<void> {
     for (const page of this.#pages) {
       if (page.card) continue;
-      await this.#openInModule(page);
+      await this.#openInModule(page, false);
       if (page !== this.top) this.#tell("hide", page);
     }
   }
@@ -118,8 +118,8 @@ export class PageStack {
     this.onChange();
   }
 
-  #openInModule({ uniqueId, name, arguments: pageArguments }: OpenPage): Promise<unknown> {
-    return this.host.callModule("open", { uniqueId, name, arguments: pageArguments });
+  #openInModule({ uniqueId, name, arguments: pageArguments }: OpenPage, animated = true): Promise<unknown> {
+    return this.host.callModule("open", { uniqueId, name, arguments: pageArguments, animated });
   }
 
   #openNativePage(jump: Parameters, onClosed: OpenPage["onClosed"]): void {

@@ -177,8 +177,9 @@ export class StandInHost {
         return result;
       }
       case "pop": {
-        const { animated: _, ...result } = (argument.arguments ?? {}) as Parameters;
-        return this.pages.close(String(argument.uniqueId), Object.keys(result).length > 0 ? result : null);
+        const { animated, ...result } = (argument.arguments ?? {}) as Parameters;
+        const pageResult = Object.keys(result).length > 0 ? result : null;
+        return this.pages.close(String(argument.uniqueId), pageResult, animated !== false);
       }
       default:
         throw new PortError("notImplemented", `page_container.${method}`);

@@ -12,6 +12,7 @@ import { reportError } from "#platform/errors";
 import { followKeyboard } from "#platform/keyboard";
 import { connectHostPort } from "#platform/method_channel";
 import { startPageContainers } from "#platform/page_containers";
+import { showPresses } from "#platform/pressed_look";
 import { MRVTrackConfig } from "#tracking/tracker_container";
 
 async function main() {
@@ -31,6 +32,7 @@ async function main() {
   UKScreenUtil.init();
   followKeyboard();
   dropStraySecondTaps();
+  showPresses();
   followDebuggingProxy().catch(reportError);
   startPageContainers(createPageRoute);
   prefetchPages().catch(reportError);

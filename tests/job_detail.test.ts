@@ -1,5 +1,5 @@
 import type { Locator } from "@playwright/test";
-import { expect, type HostDriver, test } from "./stand_in_host";
+import { doubleTap, expect, type HostDriver, test } from "./stand_in_host";
 import { drag } from "./touch";
 
 const route = "job/work_detail";
@@ -92,6 +92,7 @@ test("a job stands without any request, whatever some of its components hold", a
 test("page data that is missing or no object gives a notice that leads back", async ({ host }) => {
   for (const workDetailData of [null, "[]", "{", 7]) {
     const job = await host.open(route, { partJobId: "7", workDetailData });
+    await host.page.waitForTimeout(doubleTap);
     await job.getByText("职位加载失败,点击返回").click();
     await expect(host.module.locator(".page-container")).toHaveCount(0);
   }
@@ -250,8 +251,10 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await star.click();
   await expect(star).toHaveAttribute("aria-pressed", "false");
   expect(host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
-  await share.click();
-  await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+  await expect(async () => {
+    await share.click(); // one so soon after the first counts as its second half
+    expect(await shared()).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+  }).toPass();
 });
 
 test("only web pages of other origins are framed", async ({ host }) => {

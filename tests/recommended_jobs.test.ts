@@ -40,7 +40,8 @@ test("recommended are the chosen tab's jobs, however late another tab's answer c
 
 test("recommendations that are lost can be asked for again", async ({ host }) => {
   const job = await host.open("job/work_detail", { partJobId: "1001" });
-  await job.getByText("相似职位").scrollIntoViewIfNeeded();
+  // The tabs are drawn anew when there are jobs.
+  await expect(() => job.getByText("相似职位").scrollIntoViewIfNeeded({ timeout: 1000 })).toPass();
   await expect(job.getByText("立即报名").first()).toBeVisible();
   await host.setNetwork("absent");
   await job.getByText("附近职位").click();

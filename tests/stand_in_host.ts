@@ -35,6 +35,9 @@ function recordToasts(): void {
   }).observe(document, { childList: true, subtree: true });
 }
 
+/** Milliseconds within which a tap on what has just come up under the finger counts as the rest of a double tap. */
+export const doubleTap = 300;
+
 type Form = Record<string, string>;
 
 /** Milliseconds that a message of the module may need to the host: a test asks for it right after the tap. */

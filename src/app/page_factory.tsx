@@ -29,21 +29,22 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
 
   const params =
     jsonToMapWithStringKeyNullable(pageArguments) ?? (pageArguments === null ? {} : { params: pageArguments });
-  return pageRoute(
+  const view = (
     <ErrorBoundary onError={reportError} fallback={() => <PageNotFound />}>
       <BaseOVIXWidget pageName={name}>
         <LazyPageView page={page} option={{ url: name, params }} />
       </BaseOVIXWidget>
-    </ErrorBoundary>,
-    urgent(page.load()).then(
-      () => {},
-      () => {}, // the page itself says that it could not be loaded
-    ),
+    </ErrorBoundary>
   );
+  const ready = urgent(page.load()).then(
+    () => {},
+    () => {}, // the page itself says that it could not be loaded
+  );
+  return { view, ready, isPopUp: page.isPopUp };
 }
 
-function pageRoute(view: PageRoute["view"], ready = Promise.resolve()): PageRoute {
-  return { view, ready };
+function pageRoute(view: PageRoute["view"]): PageRoute {
+  return { view, ready: Promise.resolve() };
 }
 
 function PageNotFound() {

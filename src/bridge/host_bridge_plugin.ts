@@ -22,8 +22,10 @@ export class NativeBridgeResponse<T = unknown> {
 
 export type CallHandler = (method: string, params: JsonMap) => void;
 
-/** For calls whose answer waits for the user or for another page: they take as long as they take. */
-export const waitsForUser: CallOptions = {};
+/** For calls whose answer waits for the user or for another page: they take until the user is back. */
+export const waitsForUser: CallOptions = { untilReturn: true };
+/** For calls whose answer alone says whether something was paid or earned: it counts however late it comes. */
+export const waitsForOutcome: CallOptions = {};
 const answersAtOnce: CallOptions = { timeout: 10_000 };
 
 const channel = new MethodChannel("module_bridge_plugin");

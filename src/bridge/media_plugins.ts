@@ -1,6 +1,6 @@
 import { jsonToStringNullable } from "#json/json_safety";
 import type { AdDetailBean } from "#json/shared_records";
-import { hostModule, waitsForUser } from "./host_bridge_plugin";
+import { hostModule, waitsForOutcome, waitsForUser } from "./host_bridge_plugin";
 
 const selectPicture = hostModule("selectPicture");
 const adManager = hostModule("ad_manager");
@@ -19,7 +19,7 @@ export const AdManager = {
   /** Answers when the advertisement has ended: whether the user watched it through, else perhaps why it didn't run. */
   async starVideoTask(ad: AdDetailBean): Promise<{ isWatched: boolean; msg: string }> {
     const config = JSON.stringify(ad.toJson());
-    const { isSuccess, data, msg } = await adManager.call("start_video_ad", { config }, waitsForUser);
+    const { isSuccess, data, msg } = await adManager.call("start_video_ad", { config }, waitsForOutcome);
     return { isWatched: isSuccess && data === true, msg: msg ?? "" };
   },
 };

@@ -16,7 +16,12 @@ interface Props {
 /** A label of the older form as a chip. It may lead somewhere. */
 export function LabelView({ label: { labelName, jumpKey, param }, colors }: Props) {
   return (
-    <span class={`${css.chip} ${css.old}`} style={colors} onClick={jumpKey ? () => open(jumpKey, param) : undefined}>
+    <span
+      class={`${css.chip} ${css.old}`}
+      style={colors}
+      onClick={jumpKey ? () => open(jumpKey, param) : undefined}
+      data-tap={jumpKey ? "" : undefined}
+    >
       <span class={css.name}>{labelName}</span>
       {jumpKey && <CustomIcon glyph={arrowGlyph} size="12px" />}
     </span>

@@ -57,6 +57,7 @@ export function UKCachedNetworkImage({
         ...style,
       }}
       onClick={onTap}
+      data-tap={onTap ? "" : undefined}
     >
       {hasPicture && !hasFailed && (
         <img

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from "preact";
+import { reportError } from "#platform/errors";
 import { type Layer, useLayer } from "#platform/overlay";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import css from "./dialog_util.module.css";
@@ -33,7 +34,7 @@ export const DialogUtil = {
 export function useClose(): (result?: unknown) => void {
   const layer = useLayer();
   const page = usePageContext();
-  return (result) => (layer ? layer.close(result) : void page.pop());
+  return (result) => (layer ? layer.close(result) : void page.pop().catch(reportError));
 }
 
 async function show<R>(

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { UKLoadingHUD } from "./loading_hud";
 
@@ -11,4 +12,13 @@ test("a request that ends late leaves the cover of the next one alone", () => {
   expect(layers()).toEqual([0, 1]);
   hideSecond?.();
   expect(layers()).toEqual([0, 0]);
+});
+
+test("going back leaves the cover, and not the page below it", () => {
+  const host = fakeHost();
+  const page = new PageContext("1", "page", null);
+  UKLoadingHUD.show(page);
+  page.back();
+  expect(page.overlay.layers).toHaveLength(0);
+  expect(host.argumentsOf("pop")).toEqual([]);
 });

@@ -10,11 +10,11 @@ let shown: Layer | null = null;
 export const UKLoadingHUD = {
   /**
    * The returned function takes it away, and leaves one alone that others have shown since. It has no time limit:
-   * call that function however the request ends.
+   * call that function however the request ends. The user can leave it by going back; the request goes on.
    */
   show(page: PageContext | null | undefined): () => void {
     shown?.close();
-    const layer = page?.isAlive ? page.overlay.open(() => <LoadingBox />) : null;
+    const layer = page?.isAlive ? page.overlay.open(() => <LoadingBox />, { back: "close" }) : null;
     shown = layer;
     return () => layer?.close();
   },

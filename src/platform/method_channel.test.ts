@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setErrorReporter } from "./errors";
-import { connectHostPort, type HostPort, MethodChannel } from "./method_channel";
+import { connectHostPort, type HostPort, MethodChannel, noteReturn } from "./method_channel";
 
 const sent: { id?: number; [member: string]: unknown }[] = [];
 const port: HostPort = { postMessage: (text) => sent.push(JSON.parse(text)), onmessage: null };
@@ -30,6 +30,24 @@ test("a silent host fails a call with a time limit, and its late answer changes 
   vi.advanceTimersByTime(100);
   await call;
   receive({ id: sent[0]?.id, result: 1 });
+});
+
+test("a call that waits for the user ends some time after the return, unless the user leaves again", async () => {
+  const login = channel.invoke("login", null, { untilReturn: true });
+  const payment = channel.invoke("pay");
+  const ended = vi.fn();
+  login.catch(ended);
+  payment.catch(ended);
+  for (const isBack of [false, true, false]) {
+    noteReturn(isBack);
+    await vi.advanceTimersByTimeAsync(isBack ? 1000 : 60_000);
+  }
+  expect(ended).not.toHaveBeenCalled();
+  noteReturn(true);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(ended).toHaveBeenCalledOnce();
+  receive({ id: sent[1]?.id, result: "paid" });
+  await expect(payment).resolves.toBe("paid");
 });
 
 test("the host's calls are answered, and nonsense is ignored", async () => {

@@ -27,7 +27,12 @@ export class ChannelError extends Error {
 export interface CallOptions {
   /** Milliseconds after which a silent host counts as a failure; none for calls that wait for the user. */
   timeout?: number;
+  /** Whether the call ends, as a failure, when the user is back from the host's screen and the host stays silent. */
+  untilReturn?: boolean;
 }
+
+/** So long the host has, once the user is back, to say what came of its screen. */
+const timeToAnswer = 3000;
 
 type Handler = (method: string, argument: unknown) => unknown;
 type Message = Record<string, unknown>;
@@ -36,6 +41,7 @@ interface PendingCall {
   resolve(result: unknown): void;
   reject(error: Error): void;
   timer: ReturnType<typeof setTimeout> | undefined;
+  untilReturn: boolean;
 }
 
 const handlers = new Map<string, Handler>();
@@ -49,18 +55,28 @@ export function connectHostPort(hostPort: HostPort | undefined): void {
   if (port) port.onmessage = (event) => receive(event.data);
 }
 
+/** Is told when the user leaves the module's pages for a screen of the host or another app, and of each return. */
+export function noteReturn(isBack: boolean): void {
+  for (const [id, call] of pendingCalls) {
+    if (!call.untilReturn) continue;
+    clearTimeout(call.timer);
+    const giveUp = () => settle(id, "timeout", "the user is back, but the host hasn't answered");
+    call.timer = isBack ? setTimeout(giveUp, timeToAnswer) : undefined;
+  }
+}
+
 /** One named channel of the host port, with calls in both directions. */
 export class MethodChannel {
   constructor(readonly name: string) {}
 
   /** Calls the host and waits for its answer. */
-  invoke(method: string, argument?: unknown, { timeout }: CallOptions = {}): Promise<unknown> {
+  invoke(method: string, argument?: unknown, { timeout, untilReturn = false }: CallOptions = {}): Promise<unknown> {
     return new Promise((resolve, reject) => {
       if (!port) return reject(new ChannelError("noHost", `${this.name}.${method}: there is no host`));
       const id = ++lastCallId;
       const giveUp = () => settle(id, "timeout", `no answer to ${this.name}.${method}`);
       const timer = timeout ? setTimeout(giveUp, timeout) : undefined;
-      pendingCalls.set(id, { resolve, reject, timer });
+      pendingCalls.set(id, { resolve, reject, timer, untilReturn });
       try {
         post({ id, channel: this.name, method, argument });
       } catch (error) {

@@ -9,7 +9,7 @@ import css from "./overlay.module.css";
 export interface LayerOptions {
   /**
    * What the system's back action does to this layer: `close` it, `ignore` back while it is open, or let it pass
-   * to what lies below (the default, for layers such as toasts that aren't there to be left).
+   * to what lies below (the default, for layers that aren't there to be left, such as a small video window).
    */
   back?: "close" | "ignore" | "pass";
   /** Whether the layer covers the page and takes its taps (the default), or leaves them to the page. */
@@ -18,7 +18,7 @@ export interface LayerOptions {
   leaveTime?: number;
 }
 
-/** One layer over a page: a toast, a dialog, a sheet. It closes only itself. */
+/** One layer over a page: a dialog, a sheet, a loading box. It closes only itself. */
 export class Layer<R = unknown> {
   readonly closed: Promise<R | undefined>;
   #settle!: (result?: R) => void;
@@ -70,11 +70,20 @@ export class Overlay extends ChangeNotifier {
     this.notifyListeners();
   }
 
+  /** Whether the system's back action is for a layer, and not for the page. */
+  get takesBack(): boolean {
+    return this.#layerForBack !== undefined;
+  }
+
+  get #layerForBack(): Layer | undefined {
+    return this.#layers
+      .filter(({ isOpen, options }) => isOpen && (options.back === "close" || options.back === "ignore"))
+      .pop();
+  }
+
   /** Hands the system's back action to the topmost layer that wants it; false when there is none. */
   back(): boolean {
-    const layer = this.#layers
-      .filter(({ isOpen, options }) => isOpen && (options.back === "close" || options.back === "ignore"))
-      .at(-1);
+    const layer = this.#layerForBack;
     if (!layer) return false;
     if (layer.options.back === "close") layer.close();
     return true;

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from "preact/hooks";
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { ErrorBoundary } from "./error_boundary";
 import { setErrorReporter } from "./errors";
 import { fakeHost } from "./fake_host";
@@ -45,6 +45,7 @@ function Stubborn() {
 const views: Record<string, () => preact.ComponentChildren> = { plain: Plain, broken: Broken, stubborn: Stubborn };
 
 beforeEach(async () => {
+  vi.stubGlobal("matchMedia", () => ({ matches: true })); // the user wants no motion
   host = fakeHost(() => true);
   setErrorReporter(() => {});
   startPageContainers(({ name }) => {

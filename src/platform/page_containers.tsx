@@ -1,8 +1,11 @@
 import { type ComponentChildren, render } from "preact";
-import { ChannelError } from "./method_channel";
+import { isIOS } from "./device";
+import { reportError } from "./errors";
+import { ChannelError, noteReturn } from "./method_channel";
 import { OverlayView } from "./overlay";
 import "./page_containers.css";
 import { PageContext, PageContextProvider, pageContainerChannel } from "./page_context";
+import { listenToEdgeSwipes, slideBack, slideIn, slideOut } from "./page_motion";
 
 export interface RouteSettings {
   name: string;
@@ -13,6 +16,8 @@ export interface PageRoute {
   view: ComponentChildren;
   /** Settles when the page's code is there and the page can draw itself. */
   ready: Promise<void>;
+  /** Whether the page only shows a pop-up: what lies below stays to be seen, and nothing slides. */
+  isPopUp?: boolean;
 }
 
 /** Turns a request of the host into a page, or into nothing for a name that has no page. */
@@ -21,12 +26,19 @@ export type RouteFactory = (settings: RouteSettings, uniqueId: string) => PageRo
 interface Container {
   page: PageContext;
   element: HTMLElement;
+  isPopUp: boolean;
+  /** Whether the page is on its way in or out, and shows what lies below it. */
+  isMoving: boolean;
+  /** The page that could be seen when this one opened. Others may lie under a native page. */
+  below: Container | null;
 }
 
 type ContainerCall = Record<string, unknown>;
 
 /** The open pages, the latest shown last. */
 const containers = new Map<string, Container>();
+/** Closed pages that are still on their way out. */
+const leaving = new Set<Container>();
 let createRoute: RouteFactory = () => null;
 let tellFirstPage: () => void;
 
@@ -53,8 +65,8 @@ export function startPageContainers(routeFactory: RouteFactory): void {
 }
 
 const handlers: Record<string, (call: ContainerCall) => boolean | Promise<boolean>> = {
-  open: (call) => open(String(call.uniqueId ?? ""), String(call.name ?? ""), call.arguments ?? null),
-  close: ({ uniqueId }) => close(String(uniqueId)),
+  open: (call) => open(String(call.uniqueId ?? ""), String(call.name ?? ""), call.arguments ?? null, isAnimated(call)),
+  close: (call) => close(String(call.uniqueId), isAnimated(call)),
   show: ({ uniqueId }) => setShown(String(uniqueId), true),
   hide: ({ uniqueId }) => setShown(String(uniqueId), false),
   back: ({ uniqueId }) => {
@@ -65,37 +77,74 @@ const handlers: Record<string, (call: ContainerCall) => boolean | Promise<boolea
   background: () => tellAll("onBackground"),
 };
 
-async function open(uniqueId: string, name: string, pageArguments: unknown): Promise<boolean> {
+const isAnimated = ({ animated }: ContainerCall) => animated !== false;
+
+/** So many milliseconds a page waits for its code before it comes in without it. */
+const patience = 150;
+
+async function open(uniqueId: string, name: string, pageArguments: unknown, animated: boolean): Promise<boolean> {
   const route = createRoute({ name, arguments: pageArguments }, uniqueId);
   if (!route) return false;
-  close(uniqueId); // a host that opens its pages anew after a restart may use an id again
-  const page = new PageContext(uniqueId, name, pageArguments);
+  void close(uniqueId, false); // a host that opens its pages anew after a restart may use an id again
+  const top = [...containers.values()].pop();
   const element = document.createElement("section");
   element.className = "page-container";
+  const container: Container = {
+    page: new PageContext(uniqueId, name, pageArguments),
+    element,
+    isPopUp: route.isPopUp === true,
+    isMoving: false,
+    below: top?.page.isShown ? top : null,
+  };
+  containers.set(uniqueId, container);
   document.body.append(element);
-  containers.set(uniqueId, { page, element });
   render(
-    <PageContextProvider value={page}>
+    <PageContextProvider value={container.page}>
       {route.view}
-      <OverlayView overlay={page.overlay} />
+      <OverlayView overlay={container.page.overlay} />
     </PageContextProvider>,
     element,
   );
+  if (animated && !container.isPopUp) {
+    if (isIOS()) leadBackBySwipe(container);
+    await enter(container, route.ready);
+  }
   await route.ready;
   tellFirstPage();
   return true;
 }
 
-function close(uniqueId: string): boolean {
+/** The first content is there from the first frame of the motion on, when its code comes soon. */
+async function enter(container: Container, ready: Promise<void>): Promise<void> {
+  const { page, element } = container;
+  element.style.visibility = "hidden";
+  setMoving(container, true);
+  await Promise.race([ready, new Promise((resolve) => setTimeout(resolve, patience))]);
+  element.style.visibility = "";
+  if (page.isAlive) await slideIn(element);
+  if (page.isAlive) setMoving(container, false);
+}
+
+async function close(uniqueId: string, animated: boolean): Promise<boolean> {
   const container = containers.get(uniqueId);
   if (!container) return true;
-  const { page, element } = container;
+  const { page, element, isPopUp } = container;
+  const isSeen = page.isShown;
   containers.delete(uniqueId);
-  if (page.isShown) page.tell("onPageHide");
+  leaveField(element);
+  if (isSeen) page.tell("onPageHide");
   page.isAlive = false;
   page.overlay.closeAll();
+  if (animated && isSeen && !isPopUp) {
+    leaving.add(container);
+    element.dataset.leaving = "";
+    setMoving(container, true);
+    await slideOut(element);
+    leaving.delete(container);
+  }
   render(null, element);
   element.remove();
+  drawWhatIsSeen();
   return true;
 }
 
@@ -106,14 +155,64 @@ function setShown(uniqueId: string, isShown: boolean): boolean {
   if (isShown) {
     containers.delete(uniqueId);
     containers.set(uniqueId, container);
+  } else {
+    leaveField(element);
   }
-  if (!isShown && element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
-  element.style.visibility = isShown ? "" : "hidden";
   page.tell(isShown ? "onPageShow" : "onPageHide");
+  noteReturn(isShown);
+  drawWhatIsSeen();
   return true;
+}
+
+/** Takes the keyboard away with the page that it was for. */
+function leaveField(element: HTMLElement): void {
+  if (element.contains(document.activeElement)) (document.activeElement as HTMLElement).blur();
 }
 
 function tellAll(event: "onForeground" | "onBackground"): boolean {
   for (const { page } of containers.values()) page.tell(event);
+  if (topPage()?.isShown) noteReturn(event === "onForeground"); // else the user is still on the host's screen
   return true;
+}
+
+function setMoving(container: Container, isMoving: boolean): void {
+  container.isMoving = isMoving;
+  container.element.toggleAttribute("data-moving", isMoving);
+  drawWhatIsSeen();
+}
+
+/** Covered pages cost nothing while they aren't drawn. A pop-up, and a page in motion, cover nothing. */
+function drawWhatIsSeen(): void {
+  const all = [...containers.values(), ...leaving];
+  const isSeen = (container: Container): boolean =>
+    container.isMoving ||
+    container.page.isShown ||
+    all.some((other) => other.below === container && (other.isPopUp || other.isMoving) && isSeen(other));
+  for (const container of all) container.element.classList.toggle("covered", !isSeen(container));
+}
+
+/**
+ * On iOS a swipe from the left edge draws the page aside. Android's own gesture comes as the system's back action, and
+ * what came without motion, such as a tab, can't be drawn away.
+ */
+function leadBackBySwipe(container: Container): void {
+  const { page, element } = container;
+  const stay = async () => {
+    await slideBack(element);
+    setMoving(container, false);
+  };
+  listenToEdgeSwipes(element, {
+    canBegin: () => page.isShown && !container.isMoving && !page.overlay.takesBack,
+    onBegin: () => setMoving(container, true),
+    async onEnd(leadsBack) {
+      if (!leadsBack) return stay();
+      if (page.takesBack) {
+        void stay();
+        return page.back();
+      }
+      await slideOut(element);
+      const isClosed = await page.pop({ animated: false }).catch(reportError);
+      if (!isClosed) await stay();
+    },
+  });
 }

@@ -7,6 +7,9 @@ import { Overlay } from "./overlay";
 
 export const pageContainerChannel = new MethodChannel("page_container");
 
+/** A host that hasn't closed a page by then never will: the user can ask again. */
+const popTime = 5000;
+
 /** What happens to a page from outside; each part is optional. */
 export interface PageObserver {
   onPageShow?(): void;
@@ -22,6 +25,7 @@ export class PageContext {
   isShown = true;
   readonly #observers = new Set<PageObserver>();
   readonly #backHandlers: (() => boolean)[] = [];
+  #popping: Promise<boolean> | null = null;
 
   constructor(
     readonly uniqueId: string,
@@ -62,10 +66,23 @@ export class PageContext {
     this.pop().catch(reportError);
   }
 
-  /** Asks the host to close this page; the arguments are its result for whoever opened it. */
-  async pop(pageResult: Record<string, unknown> = {}): Promise<boolean> {
-    const popped = await pageContainerChannel.invoke("pop", { uniqueId: this.uniqueId, arguments: pageResult });
-    return popped === true;
+  /** Whether the page itself has something to say when the user goes back. */
+  get takesBack(): boolean {
+    return this.#backHandlers.length > 0;
+  }
+
+  /**
+   * Asks the host to close this page; the arguments are its result for whoever opened it. While the host is at it,
+   * further calls ask for nothing.
+   */
+  pop(pageResult: Record<string, unknown> = {}): Promise<boolean> {
+    this.#popping ??= pageContainerChannel
+      .invoke("pop", { uniqueId: this.uniqueId, arguments: pageResult }, { timeout: popTime })
+      .then((isClosed) => isClosed === true)
+      .finally(() => {
+        this.#popping = null;
+      });
+    return this.#popping;
   }
 }
 

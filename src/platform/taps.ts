@@ -1,3 +1,6 @@
+/** Whatever can be tapped: a view that isn't a button says so with `data-tap`. */
+export const tappable = "button, [role=button], [data-tap]";
+
 const takenTaps = new WeakSet<Event>();
 
 /**

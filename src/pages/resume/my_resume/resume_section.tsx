@@ -19,7 +19,7 @@ interface Props {
 /** A part of the resume: a tap anywhere on it, except on a button of its content, opens its editor. */
 export function ResumeSection({ resume, title, rate, isImportant, glyph = arrowGlyph, onTap, children }: Props) {
   return (
-    <section class={css.section} onClick={onTap}>
+    <section class={css.section} onClick={onTap} data-tap>
       <button type="button" class={css.header}>
         <h2>{title}</h2>
         <MissingTags resume={resume} rate={rate} isImportant={isImportant} />

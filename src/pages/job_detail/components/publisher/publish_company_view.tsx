@@ -16,7 +16,7 @@ export function PublishCompanyView({ publisher }: { publisher: PublishCompanyEnt
   };
   return (
     <PublisherRow publisher={publisher}>
-      <div class={css.certificate} onClick={explain}>
+      <div data-tap class={css.certificate} onClick={explain}>
         <UKCachedNetworkImage url={certificate.icon} width="12px" height="12px" />
         {certificate.text}
         {labelUrl && <img src={labelUrl} alt="" />}

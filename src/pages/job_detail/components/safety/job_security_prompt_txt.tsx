@@ -22,7 +22,7 @@ const warningColor = "#fa5555";
 function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptTxtEntity>) {
   return (
     <ComponentContainer {...titleInfo}>
-      <div class={css.card} onClick={() => openSafetyPage(entity.mvSecurityProtocolUrl)}>
+      <div data-tap class={css.card} onClick={() => openSafetyPage(entity.mvSecurityProtocolUrl)}>
         <h3>
           <UKCachedNetworkImage url={entity.logoUrl} width="22px" height="22px" fit="fill" />
           {entity.title}

@@ -1,0 +1,123 @@
+import type { Locator } from "@playwright/test";
+import { expect, type HostDriver, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+test.use({ contextOptions: { reducedMotion: "no-preference" } });
+
+const containers = (host: HostDriver) => host.module.locator(".page-container");
+const statusBar = (host: HostDriver) => host.page.locator("#status-bar");
+
+interface Frame {
+  /** How far the upper page is from its place. */
+  left: number;
+  isLowerSeen: boolean;
+}
+
+/** Opens or closes a page and notes each frame in which two pages are seen, and the one after. */
+function framesOf({ page }: HostDriver, change: "open" | "back"): Promise<Frame[]> {
+  return page.evaluate(async (change) => {
+    const module = (document.querySelector("#module") as HTMLIFrameElement).contentWindow as Window;
+    const frames: Frame[] = [];
+    const isSeen = (page: HTMLElement) => module.getComputedStyle(page).visibility === "visible";
+    const done = new Promise<void>((resolve) => {
+      module.requestAnimationFrame(function note() {
+        const [lower, upper] = module.document.querySelectorAll<HTMLElement>(".page-container");
+        if (lower && upper && isSeen(upper)) {
+          frames.push({ left: upper.getBoundingClientRect().left, isLowerSeen: isSeen(lower) });
+        }
+        const hasChanged = change === "open" ? lower && !isSeen(lower) : !upper;
+        if (hasChanged) resolve();
+        else module.requestAnimationFrame(note);
+      });
+    });
+    if (change === "open") void window.standInHost.open("mine/permission_list");
+    else void window.standInHost.pages.back();
+    await done;
+    return frames;
+  }, change);
+}
+
+test("a page slides in and out over the one below, which is drawn for as long", async ({ host }) => {
+  await host.open("mine/aboutUs");
+  const coming = await framesOf(host, "open");
+  expect(coming.filter(({ left }) => left > 0 && left < 375).length).toBeGreaterThan(3);
+  expect(coming.filter(({ left, isLowerSeen }) => left > 0 && !isLowerSeen)).toEqual([]);
+  expect(coming.at(-1)).toEqual({ left: 0, isLowerSeen: false });
+
+  const going = await framesOf(host, "back");
+  expect(going.filter(({ left }) => left > 0 && left < 375).length).toBeGreaterThan(3);
+  expect(going.filter(({ left, isLowerSeen }) => left > 0 && !isLowerSeen)).toEqual([]);
+  await expect(containers(host)).toHaveCount(1);
+});
+
+test("a pop-up page covers nothing, but a native page over it does", async ({ host }) => {
+  const about = await host.open("mine/aboutUs").then((page) => page.getByText("版权所有"));
+  await host.open("mine/base_info_dialog_page", { sex: "OTHER" });
+  await expect(host.module.getByRole("dialog")).toBeVisible();
+  await expect(host.module.getByText("版权所有")).toBeVisible();
+  await host.hide();
+  await expect(about.first()).toBeHidden();
+});
+
+async function tapTwice(control: Locator): Promise<void> {
+  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { mouse } = control.page();
+  await mouse.click(x + width / 2, y + height / 2);
+  await control.page().waitForTimeout(150);
+  await mouse.click(x + width / 2, y + height / 2);
+}
+
+test("a double tap on the way back closes one page, and a page that closes asks once", async ({ host }) => {
+  await host.open("mine/aboutUs");
+  await host.open("mine/aboutUs");
+  const top = await host.open("mine/aboutUs");
+  await tapTwice(top.getByLabel("返回"));
+  await host.page.waitForTimeout(500);
+  await expect(containers(host)).toHaveCount(2);
+  expect(await host.calls("pop")).toHaveLength(1);
+});
+
+test("the page in view decides the status bar's icons, also after going back", async ({ host }) => {
+  await host.open("mine/aboutUs");
+  const workDetailData = JSON.stringify({ pageInfo: { pageType: 3 }, containerList: [], globalData: {} });
+  await host.open("job/work_detail", { partJobId: "1", workDetailData });
+  await expect(statusBar(host)).toHaveAttribute("data-icons", "light");
+  await host.back();
+  await expect(statusBar(host)).toHaveAttribute("data-icons", "dark");
+});
+
+test.describe("on iOS", () => {
+  test.use({ phone: { platform: "ios" } });
+
+  test("a page follows the finger from the left edge, and closes when it is let go far enough", async ({ host }) => {
+    const about = (await host.open("mine/aboutUs")).getByText("版权所有");
+    await expect(about).toBeVisible();
+    const list = await host.open("mine/permission_list");
+    await expect(containers(host).first()).toBeHidden();
+    const leftOf = () => list.evaluate((page) => page.getBoundingClientRect().left);
+
+    await drag(
+      host,
+      [
+        [10, 400],
+        [110, 410],
+      ],
+      { letGo: false },
+    );
+    expect(await leftOf()).toBeGreaterThan(80);
+    await expect(containers(host).first()).toBeVisible();
+    await drag(host, [[110, 410]], { rests: true });
+    await expect.poll(leftOf).toBe(0);
+    await expect(containers(host).first()).toBeHidden();
+
+    await drag(
+      host,
+      [
+        [10, 400],
+        [300, 410],
+      ],
+      { rests: true },
+    );
+    await expect(containers(host)).toHaveCount(1);
+  });
+});
