@@ -1,4 +1,5 @@
 import { type ComponentChildren, render } from "preact";
+import { useState } from "preact/hooks";
 import { expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext, PageContextProvider } from "#platform/page_context";
@@ -39,16 +40,26 @@ const page: Draw = (filter, controller) => (
 test.each([
   ["list", list],
   ["page", page],
-])("a %s reloads with the filter of its last drawing", (_, draw) => {
+])("a %s reloads by the filter that was chosen at the same tap", async (_, draw) => {
   fakeHost();
   asked.mockClear();
   const root = document.createElement("div");
   const context = new PageContext("1", "", null);
   const controller = new AutoRefreshListViewController();
-  for (const filter of ["all", "new"]) {
-    render(<PageContextProvider value={context}>{draw(filter, controller)}</PageContextProvider>, root);
-  }
+  let choose = (_filter: string) => {};
+  const Page = () => {
+    const [filter, setFilter] = useState("all");
+    choose = setFilter;
+    return draw(filter, controller);
+  };
+  render(
+    <PageContextProvider value={context}>
+      <Page />
+    </PageContextProvider>,
+    root,
+  );
   controller.reload();
-  expect(asked.mock.calls).toEqual([["all"], ["new"]]);
+  choose("new");
+  await expect.poll(() => asked.mock.calls).toEqual([["all"], ["new"]]);
   render(null, root);
 });

@@ -36,13 +36,18 @@ export class AutoRefreshListViewController {
 
   /** Loads the first page behind the loading view. */
   reload(): void {
-    if (this.provider && !this.provider.isDisposed) void this.provider.beginLoading();
+    this.#afterDrawing((provider) => void provider.beginLoading());
   }
 
   /** Refreshes rows as if the user had pulled them down, and reloads anything else. */
   refresh(): void {
-    if (this.pull.current) this.pull.current();
-    else this.reload();
+    this.#afterDrawing((provider) => (this.pull.current ? this.pull.current() : void provider.beginLoading()));
+  }
+
+  /** A page changes its filter and reloads at the same tap: only its next drawing hands over what loads by the new one. */
+  #afterDrawing(action: (provider: AnyPageProvider) => void): void {
+    const { provider } = this;
+    if (provider) setTimeout(() => provider.isDisposed || action(provider));
   }
 }
 

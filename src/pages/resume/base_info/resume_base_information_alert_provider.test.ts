@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { NotificationCenter } from "#bridge/notification_center";
 import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
@@ -97,6 +98,17 @@ test.each([
   badWords = [];
   await save(provider);
   expect(saves).toHaveLength(sent + 1);
+});
+
+test("only pictures that were picked for something else don't become the avatar", async () => {
+  const provider = makeProvider(complete);
+  provider.init();
+  for (const [imageMax, isSelectHeader] of [["a.png"], ["b.png", false], ["c.png", true]]) {
+    NotificationCenter.sendEvent("select_picture_callback", { imgUrls: [{ imageMax }], isSelectHeader });
+    await vi.advanceTimersByTimeAsync(100);
+  }
+  expect(saves).toEqual([{ headImg: "a.png" }, { headImg: "c.png" }]);
+  provider.dispose();
 });
 
 test("an emptied name or a deselected identity isn't saved", async () => {
