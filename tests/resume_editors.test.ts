@@ -86,7 +86,7 @@ test("new jobs are added together, those left empty are not", async ({ host }) =
   await sheet.getByText("保存").click();
   await expect(sheet).toHaveCount(0);
   await tapSection(host.topPage, "三号咖啡"); // it can't be changed before the server has told its id
-  await expect(host.topPage).toContainText("服务器繁忙");
+  await host.toast("服务器繁忙");
   await host.page.unrouteAll();
   await tapSection(host.topPage, "三号咖啡");
   await expect(sheet.getByText("删除")).toBeVisible();

@@ -1,6 +1,5 @@
 import { useRef, useState } from "preact/hooks";
 import { reportError } from "#platform/errors";
-import { usePageObserver } from "#platform/page_context";
 
 /**
  * One tap, one action: while the action runs, further calls do nothing. It runs until its promise has settled; an
@@ -29,20 +28,17 @@ export function useSingleAction<Arguments extends unknown[]>(action: (...args: A
 const patience = 10_000;
 
 /**
- * One tap, one action, for what waits for the user in the host. A host that never answers leaves no dead button: the
- * action also ends when the user comes back to the page.
+ * One tap, one action, for what waits for the user in the host. Such a call ends when the user is back; should the host
+ * do nothing at all, the button comes free after a while.
  */
 export function useHostAction<Arguments extends unknown[]>(action: (...args: Arguments) => unknown) {
-  const giveUp = useRef(() => {});
-  const comeBack = () => giveUp.current();
-  usePageObserver({ onPageShow: comeBack, onForeground: comeBack });
   return useSingleAction(async (...args: Arguments) => {
-    const isBack = new Promise<void>((resolve) => {
-      giveUp.current = resolve;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const tooLong = new Promise<void>((resolve) => {
+      timer = setTimeout(resolve, patience);
     });
-    const timer = setTimeout(comeBack, patience);
     try {
-      await Promise.race([action(...args), isBack]);
+      await Promise.race([action(...args), tooLong]);
     } finally {
       clearTimeout(timer);
     }
