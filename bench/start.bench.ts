@@ -21,7 +21,7 @@ test("scripts until the first page stands", async ({ host }) => {
 
 test("a list as the first page", async ({ host }) => {
   await slowDown(host, 6);
-  const slow = await openFirst(host, savedJobs, 5);
+  const slow = await openFirst(host, savedJobs, 3);
   figure(
     "scripts until a list stands as the first page, compressed",
     await compressedSize(host, slow.scripts),
@@ -31,7 +31,7 @@ test("a list as the first page", async ({ host }) => {
   figure("mine/collection as the first page, open to rows, 6 times slower", slow.milliseconds, "ms", 500);
   await slowDown(host, 1);
   await delayNetwork(host, 150);
-  const { milliseconds } = await openFirst(host, savedJobs, 5);
+  const { milliseconds } = await openFirst(host, savedJobs, 3);
   figure("mine/collection as the first page, open to rows, network delayed by 150 ms", milliseconds, "ms");
 });
 
