@@ -63,22 +63,33 @@ test("a pop-up page covers nothing, but a native page over it does", async ({ ho
   await expect(about.first()).toBeHidden();
 });
 
-async function tapTwice(control: Locator): Promise<void> {
+/** Taps as fast as a finger can, wherever the control has gone meanwhile. */
+async function tapQuickly(control: Locator, times: number): Promise<void> {
   const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  const { mouse } = control.page();
-  await mouse.click(x + width / 2, y + height / 2);
-  await control.page().waitForTimeout(150);
-  await mouse.click(x + width / 2, y + height / 2);
+  for (let tap = 0; tap < times; tap++) {
+    await control.page().mouse.click(x + width / 2, y + height / 2);
+    await control.page().waitForTimeout(120);
+  }
 }
 
 test("a double tap on the way back closes one page, and a page that closes asks once", async ({ host }) => {
   await host.open("mine/aboutUs");
   await host.open("mine/aboutUs");
   const top = await host.open("mine/aboutUs");
-  await tapTwice(top.getByLabel("返回"));
+  await tapQuickly(top.getByLabel("返回"), 2);
   await host.page.waitForTimeout(500);
   await expect(containers(host)).toHaveCount(2);
   expect(await host.calls("pop")).toHaveLength(1);
+});
+
+test("quick taps on a control that stays where it is all count", async ({ host }) => {
+  const page = await host.open("mine/select_job_intention");
+  const job = page.getByRole("button", { name: "家教" });
+  await expect(job).toHaveAttribute("aria-pressed", "false");
+  await tapQuickly(job, 3);
+  await expect(job).toHaveAttribute("aria-pressed", "true");
+  await tapQuickly(job, 2);
+  await expect(job).toHaveAttribute("aria-pressed", "true");
 });
 
 test("the page in view decides the status bar's icons, also after going back", async ({ host }) => {

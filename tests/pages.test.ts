@@ -79,3 +79,19 @@ test("nonsense from the host stops no later page", async ({ host }) => {
   });
   await expect(await host.open("mine/aboutUs")).toContainText("5.28.0");
 });
+
+test("a bar over the content gets its ground within the first pixels of scrolling, and keeps it from there on", async ({
+  host,
+}) => {
+  const resume = await host.open("mine/my_resume");
+  await expect(resume).toContainText("林小夏");
+  const opacityAt = (offset: number) =>
+    resume.locator("main").evaluate(async (main, top) => {
+      main.scrollTo(0, top);
+      await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+      return Number(getComputedStyle(main.previousElementSibling as Element, "::before").opacity);
+    }, offset);
+  const opacities: number[] = [];
+  for (const offset of [0, 9, 45, 200, 0]) opacities.push(await opacityAt(offset));
+  expect(opacities).toEqual([0, 0.2, 1, 1, 0]);
+});

@@ -3,7 +3,7 @@ import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } fro
 import { textForm } from "#json/text_form";
 import { setErrorReporter } from "#platform/errors";
 import { ChannelError, MethodChannel } from "#platform/method_channel";
-import { topPage } from "#platform/page_containers";
+import { topPage } from "#platform/open_pages";
 import { currentParams } from "./page_factory";
 
 const crashReport = new MethodChannel("crash_report");

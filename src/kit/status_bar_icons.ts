@@ -3,7 +3,7 @@ import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
-import { topPage } from "#platform/page_containers";
+import { topPage } from "#platform/open_pages";
 import { type PageContext, usePageContext, usePageObserver } from "#platform/page_context";
 
 /** Light icons can be seen on a dark ground, dark ones on a light ground. */

@@ -3,7 +3,8 @@ import { beforeEach, expect, test, vi } from "vitest";
 import { ErrorBoundary } from "./error_boundary";
 import { setErrorReporter } from "./errors";
 import { fakeHost } from "./fake_host";
-import { startPageContainers, topPage } from "./page_containers";
+import { topPage } from "./open_pages";
+import { startPageContainers } from "./page_containers";
 import { useBackHandler, usePageContext, usePageObserver } from "./page_context";
 
 let host: ReturnType<typeof fakeHost>;

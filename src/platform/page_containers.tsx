@@ -2,6 +2,7 @@ import { type ComponentChildren, render } from "preact";
 import { isIOS } from "./device";
 import { reportError } from "./errors";
 import { ChannelError, noteReturn } from "./method_channel";
+import { type Container, containers, drawWhatIsSeen, leaving, setMoving, topPage } from "./open_pages";
 import { OverlayView } from "./overlay";
 import "./page_containers.css";
 import { PageContext, PageContextProvider, pageContainerChannel } from "./page_context";
@@ -23,22 +24,8 @@ export interface PageRoute {
 /** Turns a request of the host into a page, or into nothing for a name that has no page. */
 export type RouteFactory = (settings: RouteSettings, uniqueId: string) => PageRoute | null;
 
-interface Container {
-  page: PageContext;
-  element: HTMLElement;
-  isPopUp: boolean;
-  /** Whether the page is on its way in or out, and shows what lies below it. */
-  isMoving: boolean;
-  /** The page that could be seen when this one opened. Others may lie under a native page. */
-  below: Container | null;
-}
-
 type ContainerCall = Record<string, unknown>;
 
-/** The open pages, the latest shown last. */
-const containers = new Map<string, Container>();
-/** Closed pages that are still on their way out. */
-const leaving = new Set<Container>();
 let createRoute: RouteFactory = () => null;
 let tellFirstPage: () => void;
 
@@ -46,11 +33,6 @@ let tellFirstPage: () => void;
 export const firstPage = new Promise<void>((resolve) => {
   tellFirstPage = resolve;
 });
-
-/** The module's page that lies on top, also while a native page covers it; null when none is open. */
-export function topPage(): PageContext | null {
-  return [...containers.values()].at(-1)?.page ?? null;
-}
 
 /** Lets the host open pages from now on. */
 export function startPageContainers(routeFactory: RouteFactory): void {
@@ -173,22 +155,6 @@ function tellAll(event: "onForeground" | "onBackground"): boolean {
   for (const { page } of containers.values()) page.tell(event);
   if (topPage()?.isShown) noteReturn(event === "onForeground"); // else the user is still on the host's screen
   return true;
-}
-
-function setMoving(container: Container, isMoving: boolean): void {
-  container.isMoving = isMoving;
-  container.element.toggleAttribute("data-moving", isMoving);
-  drawWhatIsSeen();
-}
-
-/** Covered pages cost nothing while they aren't drawn. A pop-up, and a page in motion, cover nothing. */
-function drawWhatIsSeen(): void {
-  const all = [...containers.values(), ...leaving];
-  const isSeen = (container: Container): boolean =>
-    container.isMoving ||
-    container.page.isShown ||
-    all.some((other) => other.below === container && (other.isPopUp || other.isMoving) && isSeen(other));
-  for (const container of all) container.element.classList.toggle("covered", !isSeen(container));
 }
 
 /**
