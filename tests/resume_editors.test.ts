@@ -112,6 +112,7 @@ test("a job changes when it is saved, not while it is edited", async ({ host }) 
   await host.toast("服务器错误，请稍后重试");
   await host.setNetwork("normal");
   await sheet.getByText("保存").click();
+  await expect(sheet).toHaveCount(0);
 
   await tapSection(host.topPage, "山间书店·2024.03-2024.12");
   await sheet.getByText("删除").click();
