@@ -1,5 +1,5 @@
 import type { Locator } from "@playwright/test";
-import { doubleTap, expect, type HostDriver, test } from "./stand_in_host";
+import { expect, type HostDriver, test } from "./stand_in_host";
 import { drag } from "./touch";
 
 const route = "job/work_detail";
@@ -92,7 +92,6 @@ test("a job stands without any request, whatever some of its components hold", a
 test("page data that is missing or no object gives a notice that leads back", async ({ host }) => {
   for (const workDetailData of [null, "[]", "{", 7]) {
     const job = await host.open(route, { partJobId: "7", workDetailData });
-    await host.page.waitForTimeout(doubleTap);
     await job.getByText("职位加载失败,点击返回").click();
     await expect(host.module.locator(".page-container")).toHaveCount(0);
   }

@@ -1,6 +1,5 @@
-import type { Locator } from "@playwright/test";
 import { expect, type HostDriver, test } from "./stand_in_host";
-import { drag } from "./touch";
+import { drag, tapQuickly } from "./touch";
 
 test.use({ contextOptions: { reducedMotion: "no-preference" } });
 
@@ -62,15 +61,6 @@ test("a pop-up page covers nothing, but a native page over it does", async ({ ho
   await host.hide();
   await expect(about.first()).toBeHidden();
 });
-
-/** Taps as fast as a finger can, wherever the control has gone meanwhile. */
-async function tapQuickly(control: Locator, times: number): Promise<void> {
-  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  for (let tap = 0; tap < times; tap++) {
-    await control.page().mouse.click(x + width / 2, y + height / 2);
-    await control.page().waitForTimeout(120);
-  }
-}
 
 test("a double tap on the way back closes one page, and a page that closes asks once", async ({ host }) => {
   await host.open("mine/aboutUs");

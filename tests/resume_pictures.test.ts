@@ -1,5 +1,6 @@
 import { openSheet } from "./resume_sheets";
 import { expect, test } from "./stand_in_host";
+import { tapQuickly } from "./touch";
 
 const deletePath = "/accountCenter/userImage/delete/album";
 const baseDataPath = "/accountCenter/userResume/update/user/resume/base/data/v1";
@@ -15,11 +16,7 @@ test("photos are added and deleted, one becomes the avatar, and the resume shows
   await expect(photos).toHaveCount(9);
   await expect(sheet.getByLabel("添加照片")).toHaveCount(0);
 
-  const glyph = await sheet.getByLabel("删除照片").first().boundingBox();
-  for (let tap = 0; tap < 2; tap++) {
-    await host.page.mouse.click((glyph?.x ?? 0) + 5, (glyph?.y ?? 0) + 5);
-    await host.page.waitForTimeout(150); // the next photo lies there by now
-  }
+  await tapQuickly(sheet.getByLabel("删除照片").first(), 2); // the next photo lies there by now
   await expect(photos).toHaveCount(8);
   await photos.first().click();
   await host.topPage.getByText("设为头像").click();

@@ -18,10 +18,32 @@ export const test = base.extend<{ phone: Phone; host: HostDriver }>({
   host: async ({ page, phone }, use) => {
     const host = new HostDriver(page);
     await page.addInitScript(recordToasts);
+    await page.addInitScript(takeTimeForTaps);
     await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
     await use(host);
   },
 });
+
+/**
+ * Tests tap faster than a finger, which the module takes for double taps. Only those that a test means, by their click
+ * count, keep their time; all others are further apart for the module than they were.
+ */
+function takeTimeForTaps(): void {
+  const clock = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp");
+  const leads = new WeakMap<Event, number>();
+  let lead = 0;
+  Object.defineProperty(Event.prototype, "timeStamp", {
+    get(this: Event) {
+      const time = clock?.get?.call(this);
+      if (!(this instanceof MouseEvent) || this.type !== "click") return time;
+      if (!leads.has(this)) {
+        if (this.detail < 2) lead += 1000;
+        leads.set(this, lead);
+      }
+      return time + (leads.get(this) ?? 0);
+    },
+  });
+}
 
 /** Toasts are gone after a moment, which a busy machine may miss: each is kept until a test asks for it. */
 function recordToasts(): void {
@@ -34,9 +56,6 @@ function recordToasts(): void {
     }
   }).observe(document, { childList: true, subtree: true });
 }
-
-/** Milliseconds within which a tap on what has just come up under the finger counts as the rest of a double tap. */
-export const doubleTap = 300;
 
 type Form = Record<string, string>;
 

@@ -1,4 +1,4 @@
-import type { CDPSession, Page } from "@playwright/test";
+import type { CDPSession, Locator, Page } from "@playwright/test";
 import type { HostDriver } from "./stand_in_host";
 
 type Place = [x: number, y: number];
@@ -57,4 +57,16 @@ export async function drag({ page }: HostDriver, places: Place[], manner: Manner
   }
   if (rests) await page.waitForTimeout(200);
   if (letGo) await touch("touchEnd", []);
+}
+
+/** Taps the same place as fast as a finger can, wherever the control has gone meanwhile. */
+export async function tapQuickly(control: Locator, times: number): Promise<void> {
+  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const { mouse } = control.page();
+  await mouse.move(x + width / 2, y + height / 2);
+  for (let clickCount = 1; clickCount <= times; clickCount++) {
+    await mouse.down({ clickCount });
+    await mouse.up({ clickCount });
+    await control.page().waitForTimeout(120);
+  }
 }
