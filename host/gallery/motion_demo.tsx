@@ -3,6 +3,7 @@ import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
 import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
 import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
 import { Countdown } from "#kit/countdown";
+import { LottieAnimation } from "#kit/lottie_animation";
 import { MarqueeContinuous } from "#kit/marquee_continuous";
 import { RollText } from "#kit/roll_text";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
@@ -38,6 +39,11 @@ export function MotionDemo() {
         <OpenRow title="Swipe left" value={log} onTap={() => controller.swipeLeft()} />
         <OpenRow title="Pause" onTap={() => controller.setDisable()} />
         <OpenRow title="Go on" onTap={() => controller.cancelDisable()} />
+      </Samples>
+      <Samples title="Vector animation">
+        <div style={{ width: "120px", margin: "0 auto" }}>
+          <LottieAnimation url="images/lottie/point_lottie_idle.json" />
+        </div>
       </Samples>
       <Samples title="Marquee">
         <MarqueeContinuous step={20} duration={1000}>

@@ -81,6 +81,26 @@ test.each([
   expect(onTap).toHaveBeenCalledOnce();
 });
 
+test("what lay behind another thing is reported once it comes to the front", async () => {
+  let isInFront = false;
+  const root = document.createElement("div");
+  const draw = () =>
+    render(
+      <PageContextProvider value={page}>
+        <TrackerContainer event={{ positionId: "1" }} canExpose={() => isInFront} />
+      </PageContextProvider>,
+      root,
+    );
+  draw();
+  await vi.advanceTimersByTimeAsync(100);
+  scrollTo(1);
+  expect(types()).toEqual([]);
+  isInFront = true;
+  draw();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(types()).toEqual([1]);
+});
+
 test("a tracked button on a tracked card takes the tap alone, and whoever only listens still hears of it", () => {
   const taps: string[] = [];
   const root = document.createElement("div");

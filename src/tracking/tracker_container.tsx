@@ -52,6 +52,13 @@ export function TrackerContainer({ event, onTap, canExpose, children, ...attribu
     state.isVisible = isVisible;
   });
   usePageObserver({ onPageShow: exposeAgain, onForeground: exposeAgain });
+  // An element that lay behind another, and may be reported from now on, is seen only now.
+  const mayExpose = canExpose?.() === true;
+  useEffect(() => {
+    if (!mayExpose) return;
+    state.lastAttempt = Number.NEGATIVE_INFINITY;
+    exposeAgain();
+  }, [mayExpose]);
   const inspected = MRVTrackConfig.isDebug && isIOS() && event;
   useEffect(() => {
     if (element.current && inspected) trackedEvents.set(element.current, new TrackerEvent(inspected));
