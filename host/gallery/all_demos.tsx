@@ -24,6 +24,7 @@ const demos: Record<string, Demo[]> = {
     { title: "List for users", name: "gallery/list", params: { needsLogin: true } },
     { title: "2,000 job cards", name: "gallery/job_list" },
     { title: "Page and list with presenters", name: "gallery/presented_list" },
+    { title: "Tabs that stay at the top", name: "gallery/tabs" },
     { title: "A page that doesn't exist", name: "error_page" },
   ],
 };

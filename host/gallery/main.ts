@@ -13,6 +13,7 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/dialogs": () => import("./dialogs_demo").then((module) => module.DialogsDemo),
   "gallery/pickers": () => import("./pickers_demo").then((module) => module.PickersDemo),
   "gallery/jobs": () => import("./jobs_demo").then((module) => module.JobsDemo),
+  "gallery/tabs": () => import("./tabs_demo").then((module) => module.TabsDemo),
   "gallery/job_list": () => import("./job_list_demo").then((module) => module.JobListDemo),
 };
 
