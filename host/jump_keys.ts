@@ -37,9 +37,13 @@ const school = (schoolName: string, schoolId: string): [string, Parameters] => [
   { schoolName, schoolId, schoolType: "COLLEGE" },
 ];
 
-/** What the user can do on a native page, by button: the event that the host posts then, with its parameters. */
+/**
+ * What the user can do on a native page, by button: the event that the host posts then, with its parameters. A path
+ * in place of the event is told to the API, as other apps do.
+ */
 export const nativeOutcomes: Record<string, Record<string, [event: string, params: Parameters]>> = {
   ME_REGISTER_SELECT_SCHOOL: { 浙江大学: school("浙江大学", "1001"), 杭州师范大学: school("杭州师范大学", "1002") },
+  USER_CLIENT_OPEN_MINI_APP: { "Bind WeChat": ["/mrvWeChat/wechatNotice/bound", {}] },
   USER_SELECT_ADDRESS: { "Choose an address": ["get_home_address_event", { isRefreshList: true }] },
 };
 

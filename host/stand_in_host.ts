@@ -1,5 +1,6 @@
 import { Log, type LogKind } from "./log";
 import { answerHostCall, type HostAnswer, readCall } from "./modules";
+import { tellServer } from "./modules/server";
 import { completeArguments } from "./page_arguments";
 import { PageStack, type Parameters } from "./page_stack";
 import { Port, PortError } from "./port";
@@ -23,7 +24,7 @@ export class StandInHost {
   readonly log = new Log();
   readonly pages = new PageStack({
     callModule: (method, argument) => this.#call("page_container", method, argument),
-    post: (event, params) => this.post(event, params),
+    post: (event, params) => (event.startsWith("/") ? tellServer(this, event) : this.post(event, params)),
     completeArguments: (name, given) => completeArguments(this, name, given),
   });
   /** Names this load of the page at the API, which keeps the user's changes under it. */

@@ -93,9 +93,11 @@ async function requestPermission(name: string, host: StandInHost): Promise<void>
 let areNoticesOn = false;
 const closedPrompts = new Set<string>();
 
-async function askForNotices(): Promise<void> {
+const askForNotices: Method = async (_params, host) => {
+  const wereOn = areNoticesOn;
   areNoticesOn = (await ask("Notification settings of the system", "", ["Switch on", "Switch off"])) === "Switch on";
-}
+  if (areNoticesOn !== wereOn) void host.post("NotifyStatusDidChange", { isOpen: areNoticesOn, subOperateSucc: true });
+};
 
 export const pushSwitch: Record<string, Method> = {
   getPushTipsVisible: (guideKey: string) => ({ visible: !areNoticesOn && !closedPrompts.has(guideKey) }),

@@ -55,7 +55,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "mine/sign_detail": notBuilt,
 
-  "mine/page": notBuilt,
+  "mine/page": page(async () => (await import("#pages/mine/mine_page/mine_page")).MinePage),
 
   "mine/push_msg_manager": notBuilt,
 

@@ -1,4 +1,9 @@
-import { jsonToBoolNullable, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
+import {
+  jsonToBoolNullable,
+  jsonToMapWithStringKeyNullable,
+  jsonToString,
+  jsonToStringNullable,
+} from "#json/json_safety";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const permissionManager = hostModule("permissionManager");
@@ -65,9 +70,22 @@ export const HostPushSwitchPlugin = {
   goPushSetting: () => pushSwitch.run("goPushSetting", undefined, waitsForUser),
 };
 
+export interface AppPushState {
+  /** Whether the system lets the app show notices. */
+  isOn: boolean;
+  /** By which the server knows the device; "" when it has none. */
+  token: string;
+}
+
+function readPushState(data: unknown): AppPushState | null {
+  const state = jsonToMapWithStringKeyNullable(data);
+  if (!state || Object.keys(state).length === 0) return null;
+  return { isOn: state.app_push_state === true, token: jsonToString(state.app_push_token) };
+}
+
 export const HostPushMsgManagerPlugin = {
-  /** Whether the system lets the app show notices; null when the host doesn't tell. */
-  getAppPushState: () => pushMsgManager.ask("app_push_state", member("app_push_state", jsonToBoolNullable)),
+  /** Null when the host doesn't tell. */
+  getAppPushState: () => pushMsgManager.ask("app_push_state", readPushState),
   goAppPushSet: () => pushMsgManager.run("go_app_push_set", undefined, waitsForUser),
 };
 

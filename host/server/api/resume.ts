@@ -123,7 +123,13 @@ function takeOver(row: { resumeColumn: string; thirdValue: string }, session: Se
 /** The account record, as far as pages ask for it in a module group. */
 export const account: Answer = (_form, session) => {
   const { resume, isAuthorised } = store(session);
-  return { ...complete(resume, session), userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 } };
+  return {
+    ...complete(resume, session),
+    birthday: resume.birthday || null,
+    professionName: resume.professionName || null,
+    schoolName: resume.userEducation?.schoolName ?? null,
+    userZmxyVO: { userId: sampleUser.userId, status: isAuthorised ? 1 : 0 },
+  };
 };
 
 export const resume: Feature = {

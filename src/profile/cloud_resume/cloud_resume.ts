@@ -9,19 +9,26 @@ import type { PageContext } from "#platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
 
-/** From where the resume's pages start an authorisation, as the host knows it. */
+/** From where an authorisation is started, as the host knows it. */
 export const cloudResumeScenes = {
+  mineOffer: 1,
+  mineResumeCard: 2,
   promptOnRequest: 3,
   unauthorizedBanner: 9,
   authorizedBanner: 10,
   promptOfTheDay: 11,
 };
 
-/** Whether the user has authorised the cloud resume. As long as that can't be learnt, the answer is no. */
+/** Whether the user has authorised the cloud resume. It throws when the server can't be asked. */
+export async function checkAuthorizeStatus(): Promise<boolean> {
+  const userId = await HostUserInfoPlugin.getUserId();
+  return userId !== null && (await ResumeService.checkAuthorizeStatus({ orderNo: userId })) === true;
+}
+
+/** The same for screens that only show it: as long as it can't be learnt, the answer is no. */
 export async function getAuthorizeStatus(): Promise<boolean> {
   try {
-    const userId = await HostUserInfoPlugin.getUserId();
-    return userId !== null && (await ResumeService.checkAuthorizeStatus({ orderNo: userId })) === true;
+    return await checkAuthorizeStatus();
   } catch (error) {
     reportError(error);
     return false;

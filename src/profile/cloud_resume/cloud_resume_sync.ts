@@ -5,7 +5,13 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { getAuthorizeStatus, getCloudResume, showIdentityDialog, startCloudResumeAuthorization } from "./cloud_resume";
+import {
+  checkAuthorizeStatus,
+  getAuthorizeStatus,
+  getCloudResume,
+  showIdentityDialog,
+  startCloudResumeAuthorization,
+} from "./cloud_resume";
 import { showSyncResumeConfirmDialog } from "./sync_resume_confirm_dialog";
 
 interface Options {
@@ -73,7 +79,7 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
     this.#onceToken = null;
     try {
       if (!onceToken || !(await isLogin())) return;
-      if (restartScene === undefined || (await getAuthorizeStatus())) await this.#takeOver(onceToken);
+      if (restartScene === undefined || (await checkAuthorizeStatus())) await this.#takeOver(onceToken);
       else await this.#startAgain(restartScene);
     } catch (error) {
       reportError(error);

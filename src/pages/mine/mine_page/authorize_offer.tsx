@@ -1,0 +1,68 @@
+import { AssetImage } from "#kit/asset_image";
+import { DialogUtil, useClose } from "#kit/dialog_util";
+import { getPackageInfo } from "#platform/package_info";
+import type { PageContext } from "#platform/page_context";
+import { preferences } from "#platform/preferences";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./authorize_offer.module.css";
+
+/** Where the module keeps the version of the app that has made the offer last. */
+const offeredVersion = "AuthorizeCurrentVersionKey";
+
+/**
+ * Offers to fill the resume from the user's Alipay cloud resume, once in each version of the app. Nothing is covered by
+ * the offer: it waits for a visit on which the user does nothing else.
+ */
+export async function offerAuthorization(
+  page: PageContext,
+  isStillWanted: () => boolean,
+  authorize: () => unknown,
+): Promise<void> {
+  const { version } = await getPackageInfo();
+  const isFree = isStillWanted() && page.isShown && !page.overlay.takesBack;
+  if (!isFree || preferences.get(offeredVersion) === version) return;
+  preferences.set(offeredVersion, version);
+  if (preferences.get(offeredVersion) !== version) return; // it would come up at every visit
+  await DialogUtil.showBottomDialog(() => <MineAuthorizeAlertView onConfirm={authorize} />, page);
+}
+
+const advantages = [
+  { icon: "images/mine/mine_authorize_alert_edit.png", text: "简历免手填" },
+  { icon: "images/mine/mine_authorize_alert_trust.png", text: "更受雇主信任" },
+  { icon: "images/mine/mine_authorize_alert_protect.png", text: "优先推荐" },
+];
+
+const confirmEvent = { positionId: "814216061416", remark: JSON.stringify({ cloudResumeScene: "1" }) };
+
+function MineAuthorizeAlertView({ onConfirm }: { onConfirm: () => unknown }) {
+  const close = useClose();
+  const confirm = () => {
+    close();
+    onConfirm();
+  };
+  return (
+    <section class={css.panel}>
+      <AssetImage class={css.logo} name="images/mine/mine_authorize_alert_logo.png" />
+      <h2>支付宝一键完善简历</h2>
+      <ul>
+        {advantages.map(({ icon, text }) => (
+          <li key={text}>
+            <AssetImage name={icon} />
+            {text}
+          </li>
+        ))}
+      </ul>
+      <TrackerContainer event={confirmEvent} onTap={confirm}>
+        <button type="button" class={css.confirm}>
+          <AssetImage name="images/mine/mine_authorize_alert_zfb.png" />
+          一键完善
+        </button>
+      </TrackerContainer>
+      <TrackerContainer event={{ positionId: "814216061417" }} onTap={() => close()} class={css.close}>
+        <button type="button" aria-label="关闭">
+          <AssetImage name="images/mine/mine_authorize_alert_close.png" />
+        </button>
+      </TrackerContainer>
+    </section>
+  );
+}

@@ -1,0 +1,29 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { Carousel } from "#kit/carousel";
+import { reportError } from "#platform/errors";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./banner_view.module.css";
+import { useMine } from "./mine_base_provider";
+
+const turnTime = 5000;
+
+/** What the operator recommends. */
+export function MineBannerView() {
+  const banners = useMine((tab) => tab.data.banners);
+  if (!banners?.length) return null;
+  return (
+    <Carousel class={css.banners} autoplayDelay={turnTime} dots={css.dots}>
+      {banners.map((banner, index) => (
+        <TrackerContainer
+          key={index}
+          class={css.page}
+          event={{ positionId: "MRV101611520000", distinctFields: { index }, moduleData: banner }}
+          onTap={() => void MrvPageRouter.openByUniversalJump(banner).catch(reportError)}
+        >
+          <UKCachedNetworkImage class={css.picture} url={banner.image} />
+        </TrackerContainer>
+      ))}
+    </Carousel>
+  );
+}

@@ -1,0 +1,21 @@
+import { descriptionOf, nameOf } from "./account_texts";
+import { Avatar } from "./avatar";
+import { Entry } from "./entry";
+import css from "./header_view.module.css";
+import { useMine } from "./mine_base_provider";
+
+/** Who is logged in; a tap leads to the resume. */
+export function MineHeaderView() {
+  const isLogin = useMine((tab) => tab.isLoginState);
+  const account = useMine((tab) => tab.data.account);
+  const description = isLogin ? descriptionOf(account) : "";
+  return (
+    <Entry class={css.header} positionId="814212850000" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
+      <Avatar size="62px" class={css.avatar} />
+      <div class={css.texts}>
+        <h1>{isLogin ? nameOf(account) : "登录/注册"}</h1>
+        {description && <p>{description}</p>}
+      </div>
+    </Entry>
+  );
+}

@@ -1,0 +1,187 @@
+import { type MineAssetsModel, type MineNewComerModel, MineTaskModel } from "#activity/asset_records";
+import { newcomerModule } from "#activity/modules";
+import { AccountInfo } from "#bridge/account_info";
+import { YYSwitchPlugin } from "#bridge/settings_plugins";
+import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { MineService } from "#http/mine_service";
+import { fetchModule, ModuleParam } from "#http/module_api";
+import { listData } from "#http/readers";
+import { BannerEntity } from "#jobs/banner_entity";
+import { observeLogin, observeLogout, toLogin } from "#kit/login";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { useNotifier } from "#platform/change_notifier";
+import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { useProvided } from "#platform/provide";
+import { cloudResumeScenes, getAuthorizeStatus } from "#profile/cloud_resume/cloud_resume";
+import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
+import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { isBaseInfoComplete } from "./account_texts";
+import { offerAuthorization } from "./authorize_offer";
+
+const accountModule = new ModuleParam(1196, AccountInfo);
+const taskModule = new ModuleParam(1141, MineTaskModel);
+const bannerModule = new ModuleParam(1074, listData(BannerEntity));
+
+/** What the server tells the tab, by the request that brings it; missing until then. */
+interface MineData {
+  account: AccountInfo;
+  /** The account once more, with its applications counted and its earnings added up. */
+  earnings: AccountInfo;
+  assets: MineAssetsModel;
+  isWechatBound: boolean;
+  task: MineTaskModel;
+  newcomer: MineNewComerModel;
+  banners: BannerEntity[];
+}
+
+/** What must not be left for the next user of the phone. */
+const userData = ["account", "earnings", "assets", "isWechatBound"] as const;
+
+/** All that the "mine" tab shows. What loads lies side by side: each answer changes its own part. */
+export abstract class MineBaseProvider extends UKSafeChangeNotifier {
+  data: Partial<MineData> = {};
+  isLoginState = false;
+  /** Whether the user has authorised the cloud resume. */
+  isAuthorize = false;
+  /** Whether the settings have a red dot: they hold something that the user should switch on. */
+  isShowPushRed = false;
+  /** Whether the host offers to change to the recruiter side. */
+  hasRecruiterSide = false;
+  /** Which ways to earn the operator shows. */
+  switches = { hasAssets: false, hasVideoTask: false, hasCashTask: false };
+  readonly cloudResume: CloudResumeSync;
+  readonly #readSwitches = untilAnswered(() => this.#getSwitchInfo());
+
+  constructor(readonly page: PageContext) {
+    super();
+    this.cloudResume = new CloudResumeSync(page, {
+      inStepText: "信息同步成功",
+      onChanged: () => this.requestUserData(),
+      restartScene: cloudResumeScenes.mineOffer,
+    });
+  }
+
+  init(): void {
+    this.cloudResume.init();
+    this.addRemover(() => this.cloudResume.dispose());
+    this.addRemover(
+      observeLogin(() => {
+        this.#setLoginState(true);
+        if (this.page.isShown) this.refreshInfo();
+      }),
+    );
+    this.addRemover(
+      observeLogout(() => {
+        this.#setLoginState(false);
+        this.page.overlay.closeAll(); // a sheet may show the user's resume
+      }),
+    );
+  }
+
+  /** Loads everything anew, while the tab goes on showing what it has. */
+  refreshInfo(): void {
+    this.#readSwitches();
+    this.#refreshUser().catch(reportError);
+    void this.load("task", () => fetchModule(taskModule));
+    void this.load("newcomer", () => fetchModule(newcomerModule));
+    void this.load("banners", async () => (await fetchModule(bannerModule)) ?? []);
+  }
+
+  /** Runs the action for a user who is logged in, and leads any other to the login. */
+  checkLogin(action: () => unknown): unknown {
+    return this.isLoginState ? action() : toLogin();
+  }
+
+  async openWechatNotification(): Promise<void> {
+    if (this.data.isWechatBound) UKToast.show("微信通知已开启", this.page);
+    else await openWechatNotification(this.page);
+  }
+
+  async requestUserData(): Promise<void> {
+    const isNew = await this.load("account", () => fetchModule(accountModule));
+    if (isNew && this.isLoginState) await this.#requestAuthorize().catch(reportError);
+  }
+
+  /** Tells whether the answer is now shown: a failed or empty one, or one that came too late, changes nothing. */
+  protected async load<K extends keyof MineData>(key: K, request: () => Promise<MineData[K] | null>): Promise<boolean> {
+    const isNewest = this.beginLoad(key);
+    try {
+      const answer = await request();
+      if (answer === null || !isNewest()) return false;
+      this.data[key] = answer;
+      this.safetyNotifyListeners();
+      return true;
+    } catch (error) {
+      reportError(error);
+      return false;
+    }
+  }
+
+  async #refreshUser(): Promise<void> {
+    const isNewest = this.beginLoad("login");
+    const isLoggedIn = await HostUserInfoPlugin.getLoginState();
+    if (isLoggedIn === null || !isNewest()) return;
+    this.#setLoginState(isLoggedIn);
+    if (!isLoggedIn) return;
+    void this.requestUserData();
+    void this.load("earnings", MineService.userRefreshInfo);
+    void this.load("isWechatBound", isWechatBound);
+  }
+
+  #setLoginState(isLoggedIn: boolean): void {
+    this.beginLoad("login");
+    this.isLoginState = isLoggedIn;
+    if (!isLoggedIn) this.#forgetUser();
+    this.safetyNotifyListeners();
+  }
+
+  #forgetUser(): void {
+    this.beginLoad("authorize");
+    this.isAuthorize = false;
+    for (const key of userData) {
+      this.beginLoad(key);
+      delete this.data[key];
+    }
+  }
+
+  async #requestAuthorize(): Promise<void> {
+    const isNewest = this.beginLoad("authorize");
+    const isAuthorize = await getAuthorizeStatus();
+    if (!isNewest()) return;
+    this.isAuthorize = isAuthorize;
+    this.safetyNotifyListeners();
+    if (isAuthorize || isBaseInfoComplete(this.data.account)) return;
+    await offerAuthorization(this.page, isNewest, () => this.cloudResume.startAuthorize(cloudResumeScenes.mineOffer));
+  }
+
+  async #getSwitchInfo(): Promise<void> {
+    const hasAssets = await YYSwitchPlugin.getBoolSwitch("11");
+    this.switches = {
+      hasAssets,
+      hasVideoTask: hasAssets && (await YYSwitchPlugin.getBoolSwitch("87")),
+      hasCashTask: hasAssets && isAndroid() && (await YYSwitchPlugin.getBoolSwitch("66")),
+    };
+    this.safetyNotifyListeners();
+  }
+}
+
+/** A question to the host that is asked again, at the next call, only as long as it has found no answer. */
+export function untilAnswered(ask: () => Promise<void>): () => void {
+  let isAsked = false;
+  return () => {
+    if (isAsked) return;
+    isAsked = true;
+    ask().catch((error) => {
+      isAsked = false;
+      reportError(error);
+    });
+  };
+}
+
+/** A value of the tab around the calling view, which is drawn again when another one takes its place. */
+export function useMine<T>(select: (tab: MineBaseProvider) => T): T {
+  return useNotifier(useProvided(MineBaseProvider), select);
+}

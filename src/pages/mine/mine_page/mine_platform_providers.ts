@@ -1,0 +1,68 @@
+import { assetsModule } from "#activity/modules";
+import { NotificationCenter } from "#bridge/notification_center";
+import { HostMineInfoPlugin } from "#bridge/page_plugins";
+import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { fetchModule } from "#http/module_api";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { findPersonalizedSwitch } from "../push_msg_manager/records";
+import { PlatformMsgService, sendPushState } from "../push_msg_manager/service";
+import { MineBaseProvider, untilAnswered } from "./mine_base_provider";
+
+export function createMineProvider(page: PageContext): MineBaseProvider {
+  const provider = isIOS() ? new MineIOSProvider(page) : new MineAndroidProvider(page);
+  provider.init();
+  return provider;
+}
+
+class MineAndroidProvider extends MineBaseProvider {
+  readonly #checkServiceSwitch = untilAnswered(async () => {
+    this.hasRecruiterSide = await HostMineInfoPlugin.switchToBusiness();
+    this.safetyNotifyListeners();
+  });
+
+  override init(): void {
+    super.init();
+    this.addRemover(
+      NotificationCenter.addEventListener("push_switch_notification", (_, { systemPush, personalizedPush }) => {
+        this.isShowPushRed = systemPush !== true || personalizedPush !== true;
+        this.safetyNotifyListeners();
+      }),
+    );
+    tellPushState().catch(reportError);
+  }
+
+  override refreshInfo(): void {
+    super.refreshInfo();
+    void this.load("assets", () => fetchModule(assetsModule));
+    this.#checkServiceSwitch();
+  }
+}
+
+class MineIOSProvider extends MineBaseProvider {
+  override hasRecruiterSide = true;
+
+  override init(): void {
+    super.init();
+    this.addRemover(
+      NotificationCenter.addEventListener("showLeadNotifiRedDot", (_, { showRed }) => {
+        this.isShowPushRed = showRed === true;
+        this.safetyNotifyListeners();
+      }),
+    );
+  }
+}
+
+/** Finds out which notices reach the user, and tells everybody; while the server can't be asked, chosen ones don't. */
+async function tellPushState(): Promise<void> {
+  const state = await HostPushMsgManagerPlugin.getAppPushState();
+  if (!state) return;
+  try {
+    const personalized = findPersonalizedSwitch(await PlatformMsgService.fetchGroups("1", state));
+    if (personalized) sendPushState(state.isOn, personalized.value === true);
+  } catch (error) {
+    reportError(error);
+    sendPushState(state.isOn, false);
+  }
+}

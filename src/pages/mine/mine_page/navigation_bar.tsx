@@ -1,0 +1,43 @@
+import { HostMineInfoPlugin } from "#bridge/page_plugins";
+import { AssetImage } from "#kit/asset_image";
+import { useBarFade } from "#kit/page/bar_fade";
+import { nameOf } from "./account_texts";
+import { Avatar } from "./avatar";
+import { Entry } from "./entry";
+import { useMine } from "./mine_base_provider";
+import css from "./navigation_bar.module.css";
+
+/** Service and settings; once the header has been scrolled away, the user too. */
+export function MineNavigationBar({ height }: { height: number }) {
+  const showsUser = useBarFade((opacity) => opacity === 1);
+  const isShowPushRed = useMine((tab) => tab.isShowPushRed);
+  return (
+    <header class={css.bar} style={{ height: `${height}px` }}>
+      <div class={css.row}>
+        {showsUser && <User />}
+        <Entry class={css.icon} positionId="814216000000" onOpen={HostMineInfoPlugin.openServiceCenter}>
+          <button type="button" aria-label="客服">
+            <AssetImage name="images/mine/mine_nav_service_icon.png" />
+          </button>
+        </Entry>
+        <Entry class={css.icon} positionId="814216010000" jumpKey="USER_SETTING">
+          <button type="button" aria-label="设置">
+            <AssetImage name="images/mine/mine_nav_set_icon.png" />
+            {isShowPushRed && <i class={css.dot} role="img" aria-label="有新提醒" />}
+          </button>
+        </Entry>
+      </div>
+    </header>
+  );
+}
+
+function User() {
+  const isLogin = useMine((tab) => tab.isLoginState);
+  const account = useMine((tab) => tab.data.account);
+  return (
+    <Entry class={css.user} positionId="" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
+      <Avatar size="32px" />
+      <span class={css.name}>{isLogin ? nameOf(account) : "登录/注册"}</span>
+    </Entry>
+  );
+}

@@ -1,0 +1,33 @@
+import { AssetImage } from "#kit/asset_image";
+import { isIOS } from "#platform/device";
+import { useProvided } from "#platform/provide";
+import { Entry } from "./entry";
+import { MineBaseProvider, useMine } from "./mine_base_provider";
+import card from "./mine_page.module.css";
+import { configServiceList } from "./service_list";
+import css from "./service_list_view.module.css";
+
+/** Everything else that the tab leads to. */
+export function MineServiceListView() {
+  const tab = useProvided(MineBaseProvider);
+  const hasRecruiterSide = useMine(({ hasRecruiterSide }) => hasRecruiterSide);
+  return (
+    <section class={`${card.card} ${css.services}`} style={{ marginTop: isIOS() ? "12px" : "8px" }}>
+      <h2 class={card.title}>更多服务</h2>
+      <div class={css.grid}>
+        {configServiceList(hasRecruiterSide).map(({ title, icon, positionId, needsLogin, onTap }) => (
+          <Entry
+            key={title}
+            class={css.service}
+            positionId={positionId}
+            needsLogin={needsLogin}
+            onOpen={() => onTap(tab)}
+          >
+            <AssetImage name={icon} />
+            {title}
+          </Entry>
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,86 @@
+import { expect, test } from "./stand_in_host";
+
+const moduleList = "/plate/general/module/list";
+const offer = "支付宝一键完善简历";
+
+test("the tab shows the user, follows the scroll and leads on", async ({ host }) => {
+  const tab = await host.open("mine/page");
+  await tab.getByText(offer).waitFor();
+  await tab.getByLabel("关闭").first().click();
+  await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
+  await expect(tab.getByText("全部报名")).toContainText("8");
+  await expect(tab.getByText("工资收入（元）")).toContainText("326.50");
+  await expect(tab.getByText("更多服务").locator("..")).toContainText(/我的收藏用户协议切换至招聘者隐私政策/);
+
+  // One jump past the header, as a quick finger does it.
+  const user = tab.locator("header").getByText("林小夏");
+  await expect(user).toHaveCount(0);
+  await tab.locator("main").evaluate((scroller) => scroller.scrollTo(0, 300));
+  await expect(user).toBeVisible();
+
+  await tab.getByText("待录取").click();
+  const [{ arguments: jump }] = (await host.calls("push")) as [{ arguments: { jumpKey: string; param: string } }];
+  expect(jump.jumpKey).toBe("USER_JOB_APPLY_RECORD_LIST");
+  expect(JSON.parse(jump.param)).toContainEqual({ key: "selectedIndex", value: 1 });
+});
+
+test("after logout nothing of the user is left; taps lead to the login, which loads the tab again", async ({
+  host,
+}) => {
+  const tab = await host.open("mine/page");
+  await tab.getByText(offer).waitFor();
+  await host.setLoggedIn(false);
+  await expect(tab.getByRole("heading", { name: "登录/注册" })).toBeVisible();
+  await expect(tab).not.toContainText(/林小夏|326.50|12.50|1280|简历分/);
+  await expect(tab.getByText(offer)).toHaveCount(0);
+
+  await tab.getByText("全部报名").dblclick();
+  expect(await host.calls("login")).toHaveLength(1);
+  expect(await host.calls("push")).toEqual([]);
+  await host.choose("Log in");
+  await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
+});
+
+test("the offer comes once in each version; what was authorised is taken over", async ({ host }) => {
+  const tab = await host.open("mine/page");
+  await tab.getByRole("button", { name: "一键完善" }).click();
+  await host.choose("Authorise");
+  await tab.getByText("一键确认").click();
+  await host.toast("同步成功");
+  await expect(tab).toContainText("学生党");
+
+  await host.hide();
+  await host.show();
+  await host.back();
+  await host.open("mine/page");
+  await expect(host.topPage).toContainText("学生党");
+  await expect(host.topPage.getByText(offer)).toHaveCount(0);
+});
+
+test("an authorisation that the server doesn't know is started once more, not without end", async ({ host }) => {
+  await host.respond("/openCenter/alipay/zhimaCreditQuery", false);
+  const tab = await host.open("mine/page");
+  await tab.getByRole("button", { name: "一键完善" }).click();
+  await host.choose("Authorise");
+  await host.choose("Authorise");
+  await host.toast("暂未查询到授权结果，请稍后重试");
+  expect(await host.calls("authorize.startAuthorize")).toHaveLength(2);
+});
+
+test.describe("on iOS", () => {
+  test.use({ phone: { platform: "ios", login: "no" } });
+
+  test("the tab has wages in place of assets, and loads when the app comes back", async ({ host }) => {
+    const tab = await host.open("mine/page");
+    await expect(tab.getByText("提现")).toBeVisible();
+    await expect(tab).not.toContainText("做任务赚现金");
+    await expect(tab.getByText("更多服务").locator("..")).toContainText(/我的收藏切换至招聘者用户协议/);
+    const groups = () => host.requests(moduleList).map(({ param }) => JSON.parse(param ?? "[]")[0].groupId);
+    expect(groups().sort()).toEqual([1074, 1141, 1215]);
+    await host.setForeground(false);
+    await host.setForeground(true);
+    await expect.poll(() => groups().length).toBe(6);
+    const events = (await host.calls("minePageWillAppear")).length;
+    expect(events).toBe(1);
+  });
+});
