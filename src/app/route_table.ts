@@ -51,7 +51,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   "partJob/apply_order": notBuilt,
   "partJob/apply_pay": notBuilt,
 
-  "mine/jobApplyRecords": notBuilt,
+  "mine/jobApplyRecords": page(
+    async () => (await import("#pages/sign_up/apply_records/job_apply_records_page")).JobApplyRecordsPage,
+  ),
 
   "mine/sign_detail": notBuilt,
 

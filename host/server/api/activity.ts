@@ -110,7 +110,6 @@ export const activity: Feature = {
     1215: newcomer,
     1216: plays,
     1074: banners("banners", 3), // "mine" tab
-    1226: banners("banners", 1, 3), // applications
     1219: banners("icons", 4), // tasks that pay coins
   },
 };

@@ -16,7 +16,7 @@ import { prizes } from "./prizes";
 import { rankings } from "./rankings";
 import { resume } from "./resume";
 import { savedJobs } from "./saved_jobs";
-import { signUp } from "./sign_up";
+import { signUp } from "./sign_up/index";
 import { systemNotices } from "./system_notices";
 
 /** The whole sample API: one line for each feature. */

@@ -1,0 +1,69 @@
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import { useHostAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./job_apply_records_list_item.module.css";
+import type { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
+import type { JobApplyRecordsVM } from "./job_apply_records_vm";
+
+interface Props {
+  viewModel: JobApplyRecordsListItemVM;
+  /** The tab around the card. */
+  recordsVM: JobApplyRecordsVM;
+  index: number;
+}
+
+export function JobApplyRecordsListItem({ viewModel, recordsVM, index }: Props) {
+  const { record, hasEnded, status, showBottomRow } = viewModel;
+  const { positionPrefix, listIndex, jobType } = recordsVM;
+  return (
+    <TrackerContainer
+      event={{
+        positionId: `${positionPrefix}10010000`,
+        distinctFields: { index, listIndex },
+        pageArgs: JSON.stringify({ jobType: jobType.key }),
+        moduleData: record,
+      }}
+      onTap={() => viewModel.jumpApplyDetail(false)}
+      class={css.card}
+      style={{ marginTop: du(viewModel.isFirstPage ? 16 : 12), height: du(showBottomRow ? 116 : 68) }}
+    >
+      <div class={css.heading}>
+        <b class={hasEnded ? css.ended : ""}>{viewModel.title}</b>
+        <b class={css.salary}>{viewModel.salaryText}</b>
+      </div>
+      <div class={css.place}>{viewModel.placeText}</div>
+      {showBottomRow && (
+        <div class={css.bottom}>
+          <span class={css.status} data-tone={status.tone}>
+            {status.glyph && <CustomIcon glyph={status.glyph} size={du(12)} />}
+            {status.text}
+          </span>
+          <CardButton {...{ viewModel, recordsVM, index }} />
+        </div>
+      )}
+    </TrackerContainer>
+  );
+}
+
+function CardButton({ viewModel, recordsVM, index }: Props) {
+  const { button, showRedDot, record } = useNotifier(viewModel);
+  const { run } = useHostAction(() => viewModel.tapButton());
+  if (!button) return null;
+  const { positionPrefix, listIndex } = recordsVM;
+  const contactCode = (record.partJobContactWay ?? 0) > 0 ? "1004" : "1005";
+  const code = button.kind === "similar" ? "1006" : contactCode;
+  return (
+    <TrackerContainer
+      event={{ positionId: `${positionPrefix}${code}0000`, distinctFields: { index, listIndex } }}
+      onTap={run}
+      class={css.button}
+    >
+      <button type="button" data-kind={button.kind}>
+        {button.title}
+      </button>
+      {showRedDot && <i class={css.dot} />}
+    </TrackerContainer>
+  );
+}

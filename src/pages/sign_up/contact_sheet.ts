@@ -1,0 +1,29 @@
+import { ApplyJobPlugin } from "#bridge/page_plugins";
+
+/** What records of an application tell of how to reach the employer. */
+interface Contactable {
+  partJobApplyId: number | null;
+  partJobId: number | null;
+  partJobContactWay: number | null;
+  partJobContactNo: string | null;
+  enterpriseWechat: string | null;
+  jobWeChatIcon: string | null;
+}
+
+/** The way of contact that is a chat in the app. */
+export const chat = 0;
+
+const textOf = (value: unknown) => String(value ?? "");
+
+/** Lets the host offer the ways to reach the employer, and tells whether the user has taken one. */
+export function showContactSheet(application: Contactable, positionId: string): Promise<boolean> {
+  return ApplyJobPlugin.showJobApplyRecordsActionSheet({
+    partJobContactWay: textOf(application.partJobContactWay),
+    partJobContactNo: textOf(application.partJobContactNo),
+    partJobId: textOf(application.partJobId),
+    partJobApplyId: textOf(application.partJobApplyId),
+    positionId,
+    enterpriseWechat: application.enterpriseWechat,
+    jobWeChatIcon: application.jobWeChatIcon,
+  });
+}

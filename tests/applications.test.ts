@@ -1,0 +1,55 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+const path = "/jobApplyCenter/applyUserApp/userApplyList";
+
+/** The tab and filters of each request so far. */
+const asked = (host: HostDriver) =>
+  host.requests(path).map(({ pageNum, queryType, jobType, timeEnum }) => [pageNum, queryType, jobType, timeEnum]);
+
+test("tabs load when they are first seen, and keep their filters and their place", async ({ host }) => {
+  const page = await host.open("mine/jobApplyRecords", { selectedIndex: "1" });
+  const inView = page.locator("[role=tab][aria-selected=true]");
+  await expect(inView).toHaveText("已报名");
+  await page.getByText("全部时间").click();
+  await page.getByText("近30天").click();
+  await expect(page.getByText("待录取").first()).toBeVisible();
+  await drag(host, [
+    [300, 600],
+    [60, 600],
+  ]);
+  await expect(inView).toHaveText("已录取");
+  await expect(page.getByText("已录取", { exact: true }).nth(1)).toBeVisible();
+  await page.getByRole("tab", { name: "全部" }).click();
+  await expect(page.getByRole("tabpanel").first()).toContainText("待录取");
+  await page.getByRole("tab", { name: "已报名" }).click();
+  await expect(page.getByText("近30天")).toBeInViewport();
+  expect(asked(host)).toEqual([
+    ["1", "1", "", ""],
+    ["1", "1", "", "30"],
+    ["1", "2", "", ""],
+    ["1", "", "", ""],
+  ]);
+});
+
+test("going back closes the list of filters and leaves everything as it was", async ({ host }) => {
+  const page = await host.open("mine/jobApplyRecords");
+  const filter = page.getByRole("button", { name: "全部类型" });
+  const ground = () => filter.evaluate((button) => getComputedStyle(button).backgroundColor);
+  const closed = await ground();
+  await filter.click();
+  await expect.poll(ground).not.toBe(closed);
+  await host.back();
+  await expect.poll(ground).toBe(closed);
+  await expect(page.getByText("实习")).toBeHidden();
+  expect(asked(host)).toHaveLength(1);
+});
+
+test("refused applications aren't taken for none", async ({ host }) => {
+  await host.respond(path, null, { success: false, code: 500, msg: "busy" });
+  const page = await host.open("mine/jobApplyRecords");
+  await expect(page).toContainText("服务器君累趴下啦");
+  await host.respond(path, { results: [] });
+  await page.getByText("重新加载").click();
+  await expect(page).toContainText("空空如也");
+});
