@@ -18,6 +18,8 @@ interface Props<P extends AnyListProvider> {
   header?: (provider: P) => ComponentChildren;
   columns?: number;
   rowHeight?: number;
+  /** For the area of all rows, such as room at its sides. */
+  rowsClass?: string;
 }
 
 /** A page whose content is a list. */
@@ -45,6 +47,7 @@ export function UKList<P extends AnyListProvider>({
   header,
   columns,
   rowHeight,
+  rowsClass,
 }: ListProps<P>) {
   const page = usePageContext();
   const [scroller, setScroller] = useState<HTMLElement | null>(null);
@@ -73,6 +76,7 @@ export function UKList<P extends AnyListProvider>({
           version={otherRows ?? provider.version}
           columns={columns}
           rowHeight={rowHeight}
+          class={rowsClass}
         />
       )}
       {scroller && provider.enablePullUp && <ListFooter provider={provider} scroller={scroller} />}

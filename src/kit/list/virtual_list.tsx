@@ -20,6 +20,8 @@ interface Props {
   columns?: number;
   /** The likely height of a row, until it has been measured. */
   rowHeight?: number;
+  /** For the area of all rows, such as room at its sides. */
+  class?: string;
 }
 
 const rowIds = new WeakMap<object, number>();
@@ -34,7 +36,7 @@ function idOf(row: object | undefined): number {
 }
 
 /** Rows of any height, of which only those near the screen exist. */
-export function VirtualList({ scroller, rows, renderRow, version, columns = 1, rowHeight = 140 }: Props) {
+export function VirtualList({ scroller, rows, renderRow, version, columns = 1, rowHeight = 140, class: extra }: Props) {
   const list = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
   const [virtualizer] = useState(() => new Virtualizer<HTMLElement, HTMLElement>({ ...domParts, ...noRows }));
@@ -64,7 +66,7 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
 
   const width = `${100 / columns}%`;
   return (
-    <div ref={list} style={{ position: "relative", height: `${virtualizer.getTotalSize()}px` }}>
+    <div ref={list} class={extra} style={{ position: "relative", height: `${virtualizer.getTotalSize()}px` }}>
       {virtualizer.getVirtualItems().map(({ key, index, start, lane }) => (
         <div
           key={key}
