@@ -52,8 +52,17 @@ export const pages: Record<string, Sample[]> = {
   "apply/cert/applyFailure": [{ title: "Certified application refused", arguments: { partJobId: 1001 } }],
   "apply/interview/applySuccess": [{ title: "Interview application sent", arguments: { paramJson: "{}" } }],
   "apply/interview/applyFailure": [{ title: "Interview application refused", arguments: { partJobId: 1001 } }],
-  "partJob/apply_order": [{ title: "Order of an application fee", arguments: { applyId: 5001 } }],
-  "partJob/apply_pay": [{ title: "Payment of an application fee", arguments: { paramJson: "{}" } }],
+  "partJob/apply_order": [
+    { title: "Order of a fee, paid", arguments: { applyId: 5104 } },
+    { title: "Order of a fee, cancelled", arguments: { applyId: 5105 } },
+    { title: "Order of a fee, out of time", arguments: { applyId: 5106 } },
+    { title: "Order of a fee, paid back", arguments: { applyId: 5107 } },
+  ],
+  "partJob/apply_pay": [
+    { title: "Fee to pay", arguments: { paramJson: '{"applyId":5101}' } },
+    { title: "Fee to pay within hours", arguments: { paramJson: '{"applyId":5102}' } },
+    { title: "Fee to pay within seconds", arguments: { paramJson: '{"applyId":5103}' } },
+  ],
 
   "mine/sign_detail": [{ title: "One application", arguments: { partJobApplyId: 5001 } }],
   "mine/jobApplyRecords": [{ title: "My applications", arguments: { selectedIndex: 0 } }],

@@ -39,7 +39,8 @@ export const applyWithoutResultPage: Method = async ({ partJobId }: { partJobId:
 };
 
 export const applyPay: Method = async ({ payWay, ...order }: { payWay: number }) => {
-  const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", order, ["Pay", "Cancel"]);
+  const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", order, ["Pay", "Cancel", "Never answer"]);
+  if (choice === "Never answer") return new Promise(() => {});
   return choice === "Pay" ? null : new Refusal("not paid");
 };
 

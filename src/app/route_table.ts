@@ -48,8 +48,8 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "partJob/assistant_dialog": notBuilt,
 
-  "partJob/apply_order": notBuilt,
-  "partJob/apply_pay": notBuilt,
+  "partJob/apply_order": page(async () => (await import("#pages/apply/fee/apply_order_page")).ApplyOrderPage),
+  "partJob/apply_pay": page(async () => (await import("#pages/apply/fee/apply_pay_page")).ApplyPayPage),
 
   "mine/jobApplyRecords": page(
     async () => (await import("#pages/sign_up/apply_records/job_apply_records_page")).JobApplyRecordsPage,

@@ -1,0 +1,48 @@
+import { expect, test } from "./stand_in_host";
+
+const pay = (applyId: number) => ["partJob/apply_pay", { paramJson: JSON.stringify({ applyId }) }] as const;
+
+test("a fee is paid once, and the page of the result follows", async ({ host }) => {
+  let answer = (_: unknown) => {};
+  await host.answer("apply_pay", () => new Promise((resolve) => (answer = resolve)));
+  const page = await host.open(...pay(5101));
+  await page.getByText("微信支付").click();
+  await page.getByText("确认支付").click();
+  await host.page.waitForTimeout(400);
+  await page.getByText("确认支付").click();
+  await page.getByText("取消订单").click();
+  await expect(page).not.toContainText("我再想想"); // a payment under way can't be cancelled
+  expect(await host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
+  answer(null);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
+  const events = (await host.calls("module_native_bus")) as { event_name: string }[];
+  expect(events.map(({ event_name }) => event_name)).toEqual(["apply_finish_event", "apply_pay_notification"]);
+});
+
+test("a payment that the host never answers leaves the page usable", async ({ host }) => {
+  await host.answer("apply_pay", () => new Promise(() => {}));
+  const page = await host.open(...pay(5101));
+  await page.getByText("确认支付").click();
+  await host.setForeground(false);
+  await host.setForeground(true);
+  await host.page.waitForTimeout(4000); // the host has had its time; the server says that nothing is paid
+  await page.getByText("确认支付").click();
+  expect(await host.calls("apply_pay")).toHaveLength(2);
+});
+
+test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {
+  let page = await host.open(...pay(5102));
+  await expect(page).toContainText("请在01:01:5");
+  await page.getByText("取消订单").click();
+  await host.setNetwork("absent");
+  await page.getByText("确认取消", { exact: true }).click();
+  await host.toast("数据获取异常");
+  await host.setNetwork("normal");
+  await page.getByText("取消订单").click();
+  await page.getByText("确认取消", { exact: true }).click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+
+  page = await host.open(...pay(5103));
+  await expect(page).toContainText("交易关闭");
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "APPLY_ORDER_PAGE" } }]);
+});
