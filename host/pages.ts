@@ -35,7 +35,13 @@ export const pages: Record<string, Sample[]> = {
   "job/job_archive": [{ title: "Job category", arguments: { classificationId: 1, classificationName: "餐饮服务" } }],
   "partJob/virtual_invitation": [{ title: "Invitations of the day" }],
   "partJob/charity": [{ title: "Public welfare" }],
-  "part_job/business_message": [{ title: "Message to the employer", arguments: { mainPartJobId: 1001 } }],
+  "part_job/business_message": [
+    { title: "Message to the employer", arguments: { mainPartJobId: 1001, jobApplyIds: "5001" } },
+    {
+      title: "The same, written before",
+      arguments: { mainPartJobId: 1001, jobApplyIds: "5001,5002", message: "我有健康证，周末全天都可以上班。" },
+    },
+  ],
 
   jobSquare: [{ title: "Job square" }],
   "find/multi_youth": [{ title: "Curated jobs" }],

@@ -27,9 +27,11 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "partJob/virtual_invitation": notBuilt,
 
-  "partJob/charity": notBuilt,
+  "partJob/charity": page(async () => (await import("#pages/job_lists/charity/charity_page")).CharityPage),
 
-  "part_job/business_message": notBuilt,
+  "part_job/business_message": page(
+    async () => (await import("#pages/job_lists/business_message/business_message_page")).BusinessMessagePage,
+  ),
 
   jobSquare: notBuilt,
 

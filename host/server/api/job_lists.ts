@@ -1,3 +1,9 @@
 import type { Feature } from "../answer";
+import { welfare } from "./samples/welfare";
 
-export const jobLists: Feature = {};
+export const jobLists: Feature = {
+  paths: {
+    "/resourceCenter/userApp/resource/business/native/travel": () => welfare,
+    "/jobApplyCenter/applyUserApp/addUserRemark": () => null,
+  },
+};

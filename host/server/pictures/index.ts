@@ -6,6 +6,7 @@ import { drawPerson } from "./people";
 import { drawLandscape, drawShop } from "./places";
 import { drawBanner, drawLogo, drawPoster } from "./prints";
 import { type Picture, pictureText } from "./svg";
+import { drawWelfare } from "./welfare";
 
 const kinds: Record<string, (number: number) => Picture> = {
   people: drawPerson,
@@ -18,6 +19,7 @@ const kinds: Record<string, (number: number) => Picture> = {
   icons: drawIcon,
   marks: drawMark,
   conditions: drawCondition,
+  welfare: drawWelfare,
 };
 
 /** Sample pictures without a single file: the same kind and number give the same picture. */

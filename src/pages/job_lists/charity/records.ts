@@ -1,0 +1,36 @@
+import { list, numOrNull, object, record, textOrNull } from "#json/record";
+import { JumpResourceBean } from "#json/shared_records";
+
+/** A picture that leads somewhere. */
+export class ResourcesBean extends record({
+  resourceId: numOrNull,
+  title: textOrNull,
+  subTitle: textOrNull,
+  townId: numOrNull,
+  resourceType: numOrNull,
+  jumpKey: textOrNull,
+  image: textOrNull,
+  shareImage: textOrNull,
+  param: textOrNull,
+  salaryDesc: textOrNull,
+  tagDesc: textOrNull,
+  contentId: numOrNull,
+  promotion: numOrNull,
+  businessId: numOrNull,
+  businessType: numOrNull,
+}) {}
+
+/** What one tab shows. */
+export class PageResourcesBean extends record({
+  title: textOrNull,
+  resources: list(ResourcesBean),
+  /** Where the tab's past events are. */
+  jumpResource: object(JumpResourceBean),
+  order: numOrNull,
+}) {}
+
+export class CharityResp extends record({
+  /** The banners, as the server spells them. */
+  fouces: list(ResourcesBean),
+  resources: list(PageResourcesBean),
+}) {}
