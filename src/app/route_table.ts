@@ -33,11 +33,13 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/job_lists/business_message/business_message_page")).BusinessMessagePage,
   ),
 
-  jobSquare: notBuilt,
+  jobSquare: page(async () => (await import("#pages/job_square/square/job_square_page")).JobSquarePage),
 
-  "find/multi_youth": notBuilt,
+  "find/multi_youth": page(async () => (await import("#pages/job_square/multi_youth/multi_youth_page")).MultiYouthPage),
 
-  "major_host/big_platform": notBuilt,
+  "major_host/big_platform": page(
+    async () => (await import("#pages/job_square/major_host/major_host_page")).MajorHostPage,
+  ),
 
   "partJob/apply_result": notBuilt,
   "apply/applyFailure": notBuilt,

@@ -14,6 +14,7 @@ interface Props {
   acmKey: "PUSH_GUIDE_VIEW_ACM_OTHER" | "PUSH_GUIDE_VIEW_ACM_FOUND";
   /** By which the host decides whether this place shows the banner. */
   tipsKey:
+    | "PUSH_GUIDE_VIEW_FOUND"
     | "PUSH_GUIDE_VIEW_FOUND_PUBLIC_WELFARE"
     | "PUSH_GUIDE_VIEW_MINE_APPLY_RECORD"
     | "PUSH_GUIDE_VIEW_MINE"

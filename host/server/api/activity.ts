@@ -73,6 +73,9 @@ export const banners =
       param: JSON.stringify([{ key: "targetUrl", value: `https://example.com/activity/${first + index}` }]),
     }));
 
+/** The flash sales of which the user wants to be reminded. */
+export const reminders = perSession(() => new Set<string>());
+
 export const activity: Feature = {
   paths: {
     "/activityCenter/activity/play/finish": ({ activityId }, session) => {
@@ -101,7 +104,7 @@ export const activity: Feature = {
       return { reward: videoReward, frequency: mostVideos, finishCnt: ++user.videos };
     },
     "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
-    "/resourceLogistics/seckill/notice/set": () => null,
+    "/resourceLogistics/seckill/notice/set": ({ id = "" }, session) => void reminders(session).add(id),
   },
   groups: {
     1119: assets,

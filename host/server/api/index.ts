@@ -8,7 +8,7 @@ import { invitations } from "./invitations";
 import { jobDetail } from "./job_detail/index";
 import { jobLists } from "./job_lists";
 import { jobPreference } from "./job_preference";
-import { jobSquare } from "./job_square";
+import { jobSquare } from "./job_square/index";
 import { mine } from "./mine";
 import { moduleAnswers } from "./modules";
 import { money } from "./money";

@@ -1,3 +1,0 @@
-import type { Feature } from "../answer";
-
-export const jobSquare: Feature = {};

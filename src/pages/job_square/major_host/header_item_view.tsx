@@ -1,0 +1,37 @@
+import { useEffect } from "preact/hooks";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { MaxLineWrap } from "#kit/max_line_wrap";
+import css from "./header_item_view.module.css";
+import type { MajorHostPageProvider } from "./major_host_page_provider";
+import { PlatformTabView } from "./platform_tab_view";
+
+const ground = `url("${assetUrl("images/home_anchor_major_top.webp")}")`;
+
+/** What the page is about, and the platforms to choose from. */
+export function HeaderItemView({ host }: { host: MajorHostPageProvider }) {
+  useEffect(() => {
+    host.setHeaderInView(true);
+    return () => host.setHeaderInView(false);
+  }, []);
+  if (!host.data) return null;
+  const { title, lable, description } = host.data;
+  return (
+    <div class={css.header} style={{ backgroundImage: ground }}>
+      <div class={css.heading}>
+        <AssetImage name="images/home_anchor_major_icon.png" />
+        <div class={css.texts}>
+          <h1>{title}</h1>
+          <MaxLineWrap spacing={8}>
+            {lable?.split(",").map((label, index) => (
+              <span key={index} class={css.label}>
+                {label}
+              </span>
+            ))}
+          </MaxLineWrap>
+          <p>{description}</p>
+        </div>
+      </div>
+      <PlatformTabView host={host} />
+    </div>
+  );
+}

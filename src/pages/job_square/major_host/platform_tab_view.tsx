@@ -1,0 +1,42 @@
+import { useEffect, useRef } from "preact/hooks";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useNotifier } from "#platform/change_notifier";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { MajorHostPageProvider } from "./major_host_page_provider";
+import css from "./platform_tab_view.module.css";
+
+interface Props {
+  host: MajorHostPageProvider;
+  /** Whether it is the copy that stays under the bar. */
+  isPinned?: boolean;
+  isShown?: boolean;
+}
+
+/** The streaming platforms in a row; a tap lists the jobs of one. */
+export function PlatformTabView({ host, isPinned = false, isShown = true }: Props) {
+  const row = useRef<HTMLDivElement>(null);
+  const platforms = useNotifier(host, ({ data }) => data)?.detailList ?? [];
+  const selectedIndex = useNotifier(host, (provider) => provider.selectedIndex);
+  useEffect(() => {
+    const tab = row.current?.children[selectedIndex] as HTMLElement | undefined;
+    if (!row.current || !tab) return;
+    const left = tab.offsetLeft + tab.offsetWidth / 2 - row.current.clientWidth / 2;
+    row.current.scrollTo({ left, behavior: "smooth" });
+  }, [selectedIndex, platforms]);
+  if (platforms.length === 0) return null;
+  return (
+    <div ref={row} class={`${css.tabs} ${isPinned ? "" : css.rounded}`} hidden={!isShown}>
+      {platforms.map(({ loginImage, brandName, tagIds }, index) => (
+        <TrackerContainer
+          key={index}
+          event={{ positionId: `22001002${1001 + index}` }}
+          onTap={() => host.jobs?.changeTab(tagIds, index)}
+          class={`${css.tab} ${index === selectedIndex ? css.selected : ""}`}
+        >
+          <UKCachedNetworkImage url={loginImage} class={css.logo} />
+          {brandName}
+        </TrackerContainer>
+      ))}
+    </div>
+  );
+}

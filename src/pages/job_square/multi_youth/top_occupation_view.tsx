@@ -1,0 +1,42 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import type { BannerEntity } from "#jobs/banner_entity";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./top_occupation_view.module.css";
+
+/** Two lines of five. */
+const mostOccupations = 10;
+
+interface Props {
+  background: BannerEntity | null;
+  occupations: readonly BannerEntity[];
+}
+
+/** The picture at the top of the page, with shortcuts to occupations on it. */
+export function TopOccupationView({ background, occupations }: Props) {
+  return (
+    <div class={css.banner}>
+      {background ? (
+        <UKCachedNetworkImage url={background.image} class={css.background} eager />
+      ) : (
+        <AssetImage name="images/find/top_occupation_default_bg.webp" class={css.background} />
+      )}
+      {occupations.length > 0 && (
+        <div class={css.card}>
+          {occupations.slice(0, mostOccupations).map((occupation, index) => (
+            <TrackerContainer
+              key={index}
+              event={{ positionId: `20361001${1001 + index}`, moduleData: occupation }}
+              onTap={() => void MrvPageRouter.openByUniversalJump(occupation)}
+              class={css.occupation}
+            >
+              <UKCachedNetworkImage url={occupation.image} />
+              {occupation.title}
+            </TrackerContainer>
+          ))}
+        </div>
+      )}
+    </div>
+  );
+}

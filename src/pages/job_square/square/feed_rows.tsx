@@ -1,0 +1,52 @@
+import type { FunctionComponent } from "preact";
+import { CommonJobBannerItemViewModel } from "#jobs/common_job_banner_item";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { ViewRow } from "../view_row";
+import {
+  type FeedCardProps,
+  JobSquareJobItemCompilation,
+  JobSquareJobItemFaddish,
+  JobSquareJobItemFamousEnterprise,
+  JobSquareJobItemHighConversion,
+  JobSquareResourceItem,
+} from "./feed_cards";
+import css from "./feed_cards.module.css";
+import type { DataJsonInfo } from "./records";
+
+const bannerPit = 1;
+const jobPit = 2;
+const resourcePits: readonly unknown[] = [3, 4];
+
+/** The cards of jobs by their `type`. */
+const jobCards: Record<number, FunctionComponent<FeedCardProps>> = {
+  0: JobSquareJobItemHighConversion,
+  1: JobSquareJobItemFaddish,
+  2: JobSquareJobItemCompilation,
+  3: JobSquareJobItemFamousEnterprise,
+  4: JobSquareJobItemCompilation,
+  5: JobSquareJobItemCompilation,
+  6: JobSquareJobItemCompilation,
+};
+
+class BannerRow extends CommonJobBannerItemViewModel {
+  protected override createChildWidget() {
+    return <div class={css.cell}>{super.createChildWidget()}</div>;
+  }
+}
+
+/** Makes the cards of a page of the feed. What this version doesn't know is left out; the place tells the column. */
+export function feedRows(pits: readonly DataJsonInfo[], firstPosition: number): UKBaseItemAdapter[] {
+  const rows: UKBaseItemAdapter[] = [];
+  for (const info of pits) {
+    const row = rowOf(info, firstPosition + rows.length);
+    if (row) rows.push(row);
+  }
+  return rows;
+}
+
+function rowOf(info: DataJsonInfo, position: number): UKBaseItemAdapter | null {
+  const { pitType, type, bannerList } = info;
+  if (pitType === bannerPit) return bannerList?.length ? new BannerRow(bannerList, position) : null;
+  const Card = resourcePits.includes(pitType) ? JobSquareResourceItem : pitType === jobPit && jobCards[type ?? -1];
+  return Card ? new ViewRow(Card, { info, position }) : null;
+}

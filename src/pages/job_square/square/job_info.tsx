@@ -1,0 +1,71 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import personGlyph from "#images/iconfont/58889_person.svg?url";
+import locationGlyph from "#images/iconfont/58982_location.svg?url";
+import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { AssetImage } from "#kit/asset_image";
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
+import css from "./job_info.module.css";
+import type { DataJsonInfo } from "./records";
+
+interface Props {
+  info: DataJsonInfo;
+}
+
+export function goJobDetail({ job }: DataJsonInfo): void {
+  void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job?.partJobId ?? null });
+}
+
+/** A part of a card is tracked with its job, and with what the server has said of the card. */
+function jobEvent({ job, dataPoint }: DataJsonInfo, pointId: string, positionId: string): TrackerEventOptions {
+  const distinctFields = jsonToMapWithStringKeyNullable(parseJson(dataPoint?.[0]?.distinctFields));
+  return { pointId, positionId, moduleData: job, distinctFields, listTag: 1, source: true };
+}
+
+/** What a card tells of its job; a tap opens the job. */
+export function JobInfo({ info, look }: Props & { look: "common" | "white" | "famous" }) {
+  const { job } = info;
+  const isFamous = look === "famous";
+  return (
+    <TrackerContainer
+      event={jobEvent(info, "6247", "839930382410")}
+      onTap={() => goJobDetail(info)}
+      class={`${css.info} ${css[look]}`}
+    >
+      <div class={css.title}>{job?.title}</div>
+      <div class={css.salary}>{job?.salaryRange}</div>
+      <div class={css.row}>
+        <AssetImage name={`images/jobSquare/job_item_${isFamous ? "date" : "time"}_icon.png`} />
+        {job?.workTimeInfo ?? "时间灵活"}
+      </div>
+      <div class={css.row}>
+        {isFamous ? (
+          <AssetImage name="images/jobSquare/job_item_address_icon.png" />
+        ) : (
+          <CustomIcon glyph={locationGlyph} size={du(10)} />
+        )}
+        {job?.dynamicAddr ?? "在家可做"}
+      </div>
+    </TrackerContainer>
+  );
+}
+
+export function ApplyButton({ info }: Props) {
+  return (
+    <TrackerContainer event={jobEvent(info, "6246", "839930382408")} onTap={() => goJobDetail(info)} class={css.apply}>
+      立即报名
+    </TrackerContainer>
+  );
+}
+
+/** How many people have applied. */
+export function ApplyPeople({ info }: Props) {
+  return (
+    <div class={css.people}>
+      <CustomIcon glyph={personGlyph} size={du(8)} />
+      <span>{info.signCount ?? "0"}</span>人报名过
+    </div>
+  );
+}

@@ -1,0 +1,111 @@
+import type { RefObject } from "preact";
+import { useEffect, useLayoutEffect, useRef } from "preact/hooks";
+import { AssetImage } from "#kit/asset_image";
+import { Countdown } from "#kit/countdown";
+import { usePageSwipes } from "#kit/page_swipes";
+import { useNotifier } from "#platform/change_notifier";
+import { useListen } from "#platform/listen";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./job_square_limit_time_view.module.css";
+import { seckillStatus } from "./seckill_records";
+import { SlotPage } from "./slot_page";
+import type { SquarePageProvider } from "./square_page_provider";
+import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
+
+const statusTexts: Record<number, string> = {
+  [seckillStatus.willBegin]: "即将开始",
+  [seckillStatus.going]: "进行中",
+  [seckillStatus.over]: "已结束",
+};
+
+/** The flash sale, while there is one, and under it the upper edge of the feed. */
+export function SeckillModule({ square }: { square: SquarePageProvider }) {
+  const seckill = useNotifier(square, (provider) => provider.seckill);
+  if (!seckill) return null;
+  return (
+    <>
+      <JobSquareLimitTimeView viewModel={seckill} />
+      <div class={css.drawer}>
+        <div>
+          <AssetImage name="images/jobSquare/square_drawer_icon.png" />
+        </div>
+      </div>
+    </>
+  );
+}
+
+interface Props {
+  viewModel: TitleLimitTimeViewModel;
+}
+
+/** The hours of the day's flash sale, over a page for each. */
+export function JobSquareLimitTimeView({ viewModel }: Props) {
+  const pager = useRef<HTMLDivElement>(null);
+  const { slots } = viewModel;
+  useEffect(() => {
+    for (const slot of slots) HostTrackerPlugin.addExposure({ positionId: "839930450000", moduleData: slot });
+  }, [viewModel]);
+  useLayoutEffect(() => showSlot(pager, viewModel.currentIndex), [viewModel]);
+  usePageSwipes(pager);
+  useListen(pager, "scroll", ({ currentTarget }) => {
+    const { scrollLeft, firstElementChild } = currentTarget as HTMLElement;
+    viewModel.currentIndex = Math.round(scrollLeft / (firstElementChild?.clientWidth || 1));
+  });
+  return (
+    <section class={css.module}>
+      <div class={css.times}>
+        <AssetImage name="images/jobSquare/square_title_left_icon.webp" />
+        <SlotTabs viewModel={viewModel} onTap={(index) => showSlot(pager, index)} />
+      </div>
+      <div ref={pager} class={css.pager}>
+        {slots.map((slot, index) => (
+          <SlotPage key={index} slot={slot} refresh={viewModel.refresh} />
+        ))}
+      </div>
+    </section>
+  );
+}
+
+function showSlot({ current: pager }: RefObject<HTMLElement | null>, index: number): void {
+  if (pager) pager.scrollLeft = index * (pager.firstElementChild?.clientWidth ?? 0);
+}
+
+function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void }) {
+  useNotifier(viewModel);
+  return (
+    <div class={css.tabs}>
+      {viewModel.slots.map((slot, index) => {
+        const isSelected = index === viewModel.currentIndex;
+        const isGoing = slot.status === seckillStatus.going;
+        return (
+          <TrackerContainer
+            key={index}
+            event={{ positionId: "811915741359", moduleData: slot }}
+            canExpose={() => false}
+            onTap={() => onTap(index)}
+            class={`${css.tab} ${isSelected ? css.selected : ""}`}
+          >
+            <div class={css.time}>
+              {slot.seckillTime}
+              {isSelected && isGoing && <AssetImage name="images/jobSquare/job_square_seckill_lightning_icon.png" />}
+            </div>
+            {isSelected && isGoing ? <TimeLeft viewModel={viewModel} /> : statusTexts[slot.status ?? 0]}
+          </TrackerContainer>
+        );
+      })}
+    </div>
+  );
+}
+
+function TimeLeft({ viewModel: { ends, currentIndex } }: Props) {
+  const end = ends[currentIndex];
+  if (!end) return null;
+  return (
+    <div class={css.timeLeft}>
+      <Countdown of={end} text={({ hour }) => hour} />:
+      <Countdown of={end} text={({ minute }) => minute} />:
+      <Countdown of={end} text={({ sec }) => sec} />
+    </div>
+  );
+}

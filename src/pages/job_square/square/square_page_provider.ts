@@ -1,0 +1,43 @@
+import { HostJobSquarePlugin } from "#bridge/page_plugins";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
+
+/** What the job square's bar, its feed and its flash sale know together. */
+export class SquarePageProvider extends UKSafeChangeNotifier {
+  /** The user's home address. */
+  address = "";
+  /** Null while there is no flash sale. */
+  seckill: TitleLimitTimeViewModel | null = null;
+  /** Whether the feed is long enough to be scrolled over the flash sale. */
+  recommendListThan6 = false;
+
+  constructor() {
+    super();
+    this.addRemover(() => this.seckill?.dispose());
+  }
+
+  /** Whether the flash sale gives way to a flat header when the feed is scrolled. */
+  get canCollapse(): boolean {
+    return this.seckill !== null && this.recommendListThan6;
+  }
+
+  setSeckill(seckill: TitleLimitTimeViewModel | null): void {
+    this.seckill?.dispose();
+    this.seckill = seckill;
+    this.safetyNotifyListeners();
+  }
+
+  setRecommendListThan6(isLong: boolean): void {
+    this.recommendListThan6 = isLong;
+    this.safetyNotifyListeners();
+  }
+
+  /** Asks the host anew; what it doesn't know leaves the address as it was. */
+  async loadAddress(): Promise<void> {
+    const isNewest = this.beginLoad();
+    const address = await HostJobSquarePlugin.getAddress();
+    if (address === null || !isNewest()) return;
+    this.address = address;
+    this.safetyNotifyListeners();
+  }
+}

@@ -1,0 +1,38 @@
+import type { RefObject } from "preact";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useNotifier } from "#platform/change_notifier";
+import { isIOS } from "#platform/device";
+import type { SquarePageProvider } from "./square_page_provider";
+import css from "./sticky_header.module.css";
+import { openSeckill } from "./title_limit_time_view_model";
+
+interface Props {
+  square: SquarePageProvider;
+  element: RefObject<HTMLDivElement | null>;
+}
+
+/** What stays of the flash sale over the feed that has been scrolled over it. */
+export function StickyHeader({ square, element }: Props) {
+  const seckill = useNotifier(square, (provider) => provider.seckill);
+  useNotifier(seckill);
+  const slot = seckill?.currentSeckill;
+  return (
+    <div
+      ref={element}
+      class={css.header}
+      style={{ height: isIOS() ? "146px" : "143px", opacity: 0 }}
+      onClick={() => slot && openSeckill(slot)}
+      hidden={!slot}
+      data-tap=""
+    >
+      <UKCachedNetworkImage url={slot?.smallImg} class={css.picture} fit="fill" useDefaultPlaceholder={false} eager />
+      <div class={css.times}>
+        每天 <b>{seckill?.seckillTimes}</b> 整点开抢!
+      </div>
+      <div class={css.handle}>
+        <AssetImage name="images/jobSquare/square_drawer_icon.png" />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,134 @@
+import type { Locator } from "@playwright/test";
+import { expect, type HostDriver, test } from "./stand_in_host";
+import { drag } from "./touch";
+
+const feedPath = "/bffCoc/dataAgg/execute";
+const groupsPath = "/plate/general/module/list";
+
+const scrollerOf = (page: Locator) => page.locator("[data-index]").first().locator("xpath=../../..");
+const scrollTo = (page: Locator, top: number) =>
+  scrollerOf(page).evaluate((scroller, to) => scroller.scrollTo(0, to), top);
+const scrolled = (page: Locator) => scrollerOf(page).evaluate(({ scrollTop }) => scrollTop);
+
+/** The page numbers of the requests for the feed. */
+const askedPages = (host: HostDriver) =>
+  host.requests(feedPath).map(({ dataAggParamJson }) => JSON.parse(JSON.parse(dataAggParamJson ?? "")["2"]).pageNum);
+
+const openedBy = async (host: HostDriver) => {
+  const jumps = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
+  return jumps.map(({ arguments: { jumpKey } }) => jumpKey);
+};
+
+test("the flash sale gives way to its header, and the feed goes on to its end", async ({ host }) => {
+  const page = await host.open("jobSquare");
+  await expect(page).toContainText("文三路");
+  const header = page.getByText("整点开抢!");
+  await expect(page.getByText("抢名额")).toBeVisible();
+  await drag(
+    host,
+    [
+      [180, 600],
+      [180, 440],
+    ],
+    { rests: true },
+  );
+  await expect.poll(() => scrolled(page)).toBe(230);
+  await header.click();
+  expect(await openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await host.back();
+  await drag(
+    host,
+    [
+      [180, 420],
+      [180, 600],
+    ],
+    { rests: true },
+  );
+  await expect.poll(() => scrolled(page)).toBe(0);
+
+  await expect
+    .poll(
+      async () => {
+        await scrollTo(page, 1e6);
+        return askedPages(host);
+      },
+      { intervals: [100], timeout: 30_000 },
+    )
+    .toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+});
+
+test("a reminder stands in the calendar and on its slot", async ({ host }) => {
+  const page = await host.open("jobSquare");
+  await page.getByText("即将开始").first().click();
+  await page.getByText("提醒我").first().click();
+  await host.choose("Allow");
+  await host.toast("您已经预约成功啦");
+  await page.getByText("即将开始").first().click();
+  await expect(page.getByText("已预约")).toBeVisible();
+});
+
+test("a next page that fails can be tried again, and a lost reload leaves the jobs on the screen", async ({ host }) => {
+  const page = await host.open("jobSquare");
+  const card = page.getByText("立即报名").first();
+  await expect(card).toBeVisible();
+  await host.setNetwork("failing");
+  await scrollTo(page, 1e6);
+  await expect(page.getByText("加载失败,点击重试")).toBeVisible();
+  await host.post("userResumeInfoDidChange");
+  await expect.poll(() => askedPages(host).at(-1)).toBe(1);
+  await expect(card).toBeVisible();
+  await host.setNetwork("normal");
+  await scrollTo(page, 1e6);
+  await page.getByText("加载失败,点击重试").click();
+  await expect.poll(() => askedPages(host).at(-1)).toBe(2);
+});
+
+test("the flash sale stands without the feed, and the feed without the flash sale", async ({ host }) => {
+  await host.respond(feedPath, null, { success: false, msg: "busy" });
+  const page = await host.open("jobSquare");
+  await expect(page.getByText("抢名额")).toBeVisible();
+  await host.page.unroute(`**/api/*${feedPath}`);
+  await host.respond(groupsPath, null, { success: false, msg: "busy" });
+  await page.getByText("重新加载").click();
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+  await expect(page.getByText("抢名额")).toBeHidden();
+});
+
+test("curated jobs: what can't be read costs only its own place", async ({ host }) => {
+  const page = await host.open("find/multi_youth");
+  await expect(page).toContainText("家教");
+  await expect(page).toContainText("Morvi精选");
+  await page.getByText("零基础学短视频剪辑").first().click();
+  expect(await openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await host.back();
+  await host.back();
+
+  const group = (groupId: number, data: unknown) => ({ groupId, dataJson: JSON.stringify({ success: true, data }) });
+  await host.respond(groupsPath, [group(1144, [5, { title: "家教" }]), group(1146, "?"), group(1147, [])]);
+  const broken = await host.open("find/multi_youth");
+  await expect(broken).toContainText("家教");
+  await expect(broken).not.toContainText("Morvi精选");
+  await expect(broken.getByText("加载失败,点击重试")).toBeVisible();
+});
+
+test("live-stream hosts choose a platform; one whose jobs are lost isn't shown over those of another", async ({
+  host,
+}) => {
+  const page = await host.open("major_host/big_platform", { tagIds: "3" });
+  const tags = () => host.requests(groupsPath).map(({ param }) => JSON.parse(param ?? "[]")[0].bizParam?.tagIds);
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+  expect(tags().at(-1)).toBe("3");
+  await page.getByText("星鱼直播").last().click();
+  await expect.poll(() => tags().at(-1)).toBe("1");
+
+  await scrollTo(page, 400);
+  await expect(page.getByText("大平台主播", { exact: true })).toBeVisible();
+  await page.getByText("音浪电台").first().click();
+  await expect.poll(() => scrolled(page)).toBe(139);
+  await expect.poll(() => tags().at(-1)).toBe("4");
+
+  await host.setNetwork("failing");
+  await page.getByText("小鹿购物").first().click();
+  await host.toast("服务器错误，请稍后重试");
+  await expect(page.getByText("音浪电台").first()).toHaveCSS("font-weight", "600");
+});
