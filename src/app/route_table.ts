@@ -63,7 +63,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "mine/page": page(async () => (await import("#pages/mine/mine_page/mine_page")).MinePage),
 
-  "mine/push_msg_manager": notBuilt,
+  "mine/push_msg_manager": page(
+    async () => (await import("#pages/mine/push_msg_manager/push_msg_manager_page")).PushMsgManagerPage,
+  ),
 
   "user/certification": notBuilt,
 

@@ -1,0 +1,93 @@
+import { createRef } from "preact";
+import { HostPushMsgManagerPlugin, HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
+import type { Layer } from "#platform/overlay";
+import type { PageContext } from "#platform/page_context";
+import type { PlatformMsgNotifier } from "./platform_msg_notifier";
+import { PushGuideView } from "./push_guide_view";
+
+const hostKeys = { system: "PUSH_STEP1_VIEW_VISIBLE", personalized: "PUSH_STEP2_VIEW_VISIBLE" } as const;
+
+export type GuideStep = keyof typeof hostKeys;
+
+/** So long the user looks at the switches before a guide covers them. */
+const delay = 500;
+
+/**
+ * Leads the user to the two switches that matter, one after the other, as long as the system keeps all notices back. The
+ * host decides whether a guide may come up. A guide lies over the page and goes with it.
+ */
+export class PushGuides extends UKSafeChangeNotifier {
+  /** Around the switches that the guides point at. */
+  readonly anchors = { system: createRef<HTMLElement>(), personalized: createRef<HTMLElement>() };
+  #shown: { step: GuideStep; layer: Layer } | null = null;
+
+  constructor(
+    private readonly page: PageContext,
+    private readonly notifier: PlatformMsgNotifier,
+  ) {
+    super();
+    notifier.onSwitchesKnown = () => this.addTimeout(() => void this.#decide().catch(reportError), delay);
+  }
+
+  get #step(): GuideStep | null {
+    return this.#shown?.layer.isOpen ? this.#shown.step : null;
+  }
+
+  get #isPersonalized(): boolean {
+    return this.notifier.personalizedSwitch?.value === true;
+  }
+
+  async #decide(): Promise<void> {
+    if (this.notifier.pushState.isOn) {
+      if (this.#step === "system" || this.#isPersonalized) this.#hide();
+      return;
+    }
+    const isNewest = this.beginLoad();
+    for (const step of ["system", "personalized"] as const) {
+      if (this.#step === step || (step === "personalized" && this.#isPersonalized)) return;
+      const isVisible = await HostPushSwitchPlugin.getPushStepVisible(hostKeys[step]);
+      if (isVisible === null || !isNewest() || this.notifier.pushState.isOn) return;
+      if (!isVisible) continue;
+      if (this.page.overlay.takesBack && !this.#step) return; // the user is busy with a dialog
+      HostPushSwitchPlugin.close(hostKeys[step]);
+      return this.#show(step);
+    }
+  }
+
+  #show(step: GuideStep): void {
+    this.#hide();
+    const anchor = this.anchors[step].current;
+    if (!anchor) return;
+    anchor.scrollIntoView({ block: "center" }); // the guide needs room below it
+    const layer = this.page.overlay.open(
+      () => (
+        <PushGuideView
+          step={step}
+          hole={anchor.getBoundingClientRect()}
+          onSkip={() => this.#skip(step)}
+          onConfirm={() => this.#confirm(step)}
+        />
+      ),
+      { back: "close" },
+    );
+    this.#shown = { step, layer };
+  }
+
+  #hide(): void {
+    this.#shown?.layer.close();
+  }
+
+  #skip(step: GuideStep): void {
+    this.#hide();
+    if (step === "system" && !this.#isPersonalized) this.#show("personalized");
+  }
+
+  #confirm(step: GuideStep): void {
+    this.#hide();
+    const { messages, personalizedSwitch } = this.notifier;
+    if (step === "system") HostPushMsgManagerPlugin.goAppPushSet().catch(reportError);
+    else if (messages && personalizedSwitch) void this.notifier.changeItemState(messages, personalizedSwitch, true);
+  }
+}

@@ -1,0 +1,94 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const pageName = "mine/push_msg_manager";
+const savePath = "/nerith/public/message/configUpdate";
+
+const openWithoutGuides = async (host: HostDriver) => {
+  await host.answer("pushSwitch.getPushStepVisible", { visible: false });
+  return host.open(pageName);
+};
+
+/** What the module has told of the notices, as "system, personalized". */
+async function toldStates(host: HostDriver): Promise<string[]> {
+  const events = (await host.calls("push_switch_notification")) as { event_params: Record<string, boolean> }[];
+  return events.map(({ event_params: { systemPush, personalizedPush } }) => `${systemPush}, ${personalizedPush}`);
+}
+
+test("two guides lead to the switches that matter, and go with their page", async ({ host }) => {
+  const page = await host.open(pageName);
+  const [first, second] = ["打开「接收消息通知」", "打开「个性化开关」"].map((name) =>
+    page.getByRole("dialog", { name }),
+  );
+  await expect(first!).toBeVisible();
+  expect(await host.calls("pushSwitch.close")).toEqual(["PUSH_STEP1_VIEW_VISIBLE"]);
+  await first!.click({ position: { x: 40, y: 700 } });
+  await expect(second!).toBeVisible();
+  await second!.getByLabel("立即开启").click();
+
+  await expect(page).toContainText("您当前关闭了通知权限");
+  await expect(page.getByRole("switch", { name: "个性化开关" })).not.toBeChecked();
+  expect(await toldStates(host)).toEqual(["false, false", "false, true", "false, false"]);
+  expect(host.requests(savePath)).toEqual([]);
+  await page.getByText("立即开启", { exact: true }).click();
+  await host.choose("Switch on");
+  await expect(page.getByRole("switch", { name: "接收消息通知" })).toBeChecked();
+  await expect(page.getByRole("switch", { name: "个性化开关" })).toBeChecked();
+
+  await host.back();
+  await expect(host.module.getByRole("dialog")).toHaveCount(0);
+});
+
+test("a switch moves the whole group to the server; a save that fails puts it back and says why", async ({ host }) => {
+  const page = await openWithoutGuides(host);
+  const vibration = page.getByRole("switch", { name: "震动提醒" });
+  await vibration.click();
+  await expect(vibration).toBeChecked();
+  await expect.poll(() => host.requests(savePath).length).toBe(1);
+  const [{ configType, config }] = host.requests(savePath) as [Record<string, string>];
+  expect([configType, JSON.parse(config ?? "").map(({ value }: { value: boolean }) => value)]).toEqual([
+    "3",
+    [true, true],
+  ]);
+
+  await host.respond(savePath, null, { success: false, msg: "" });
+  await vibration.click();
+  await host.toast("设置失败，请稍后重试");
+  await expect(vibration).toBeChecked();
+  const events = (await host.calls("global_msg_vibrate_notification")) as { event_params: { isOpen: boolean } }[];
+  expect(events.map(({ event_params }) => event_params.isOpen)).toEqual([true, false, true]);
+});
+
+test("WeChat notices are bound and ended; a failed question changes nothing on the screen", async ({ host }) => {
+  const page = await openWithoutGuides(host);
+  const wechat = page.getByRole("switch", { name: "微信通知" });
+  await wechat.click();
+  await host.choose("Bind WeChat");
+  await expect(wechat).toBeChecked();
+
+  await host.setNetwork("failing");
+  await host.hide();
+  await host.show();
+  await wechat.click();
+  await page.getByText("确定", { exact: true }).click();
+  await host.toast("关闭失败，请稍后重试");
+  await expect(wechat).toBeChecked();
+  await host.setNetwork("normal");
+  await wechat.click();
+  await page.getByText("确定", { exact: true }).click();
+  await expect(wechat).not.toBeChecked();
+});
+
+test.describe("while the server is down", () => {
+  test.use({ phone: { network: "failing" } });
+
+  test("settings that can't be loaded say so and are asked for again", async ({ host }) => {
+    const page = await openWithoutGuides(host);
+    const retry = page.getByText("消息设置加载失败");
+    await expect(retry).toBeVisible();
+    await host.setNetwork("normal");
+    await retry.click();
+    await expect(page.getByRole("switch", { name: "系统通知" })).toBeChecked();
+    await expect(page.getByRole("switch", { name: "微信通知" })).toBeVisible();
+    await expect(retry).toHaveCount(0);
+  });
+});
