@@ -25,7 +25,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "partJob/new_rank_list": notBuilt,
 
-  "partJob/virtual_invitation": notBuilt,
+  "partJob/virtual_invitation": page(
+    async () => (await import("#pages/job_lists/invitations/virtual_invitation_page")).VirtualInvitationPage,
+  ),
 
   "partJob/charity": page(async () => (await import("#pages/job_lists/charity/charity_page")).CharityPage),
 

@@ -84,8 +84,9 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
         latest.current.onSwipe?.(index, direction);
       });
     };
+    /** Looked up once: a look at the layout at each move would cost frames. */
+    let isHeldAbove = false;
     const tiltOf = (x: number) => {
-      const isHeldAbove = origin && origin.clientY < element.getBoundingClientRect().top + element.clientHeight / 2;
       const tilt = Math.max(-largestTilt, (largestTilt * x) / 1000);
       return isHeldAbove ? -tilt : tilt;
     };
@@ -107,6 +108,7 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
         }
         isDragging = true;
         lastX = origin.clientX;
+        isHeldAbove = origin.clientY < element.getBoundingClientRect().top + element.clientHeight / 2;
         latest.current.onDragStart?.(latest.current.count - 1);
       }
       // A way to the right doesn't bring the card back.

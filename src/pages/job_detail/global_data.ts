@@ -1,3 +1,4 @@
+import { JobConfirmItem, JobDetailExtEntity } from "#jobs/application_terms";
 import { JobTagLabelData } from "#jobs/label_records";
 import { jsonToNum } from "#json/json_safety";
 import { boolOrNull, doubleOrNull, intOrNull, list, numOrNull, object, record, text, textOrNull } from "#json/record";
@@ -87,16 +88,6 @@ export class InsuranceEntity extends record({
   miscData: object(MiscDataBean),
 }) {}
 
-export class PayInfoEntity extends record({
-  price: doubleOrNull,
-  status: numOrNull,
-  payJob: boolOrNull,
-  eventPrice: doubleOrNull,
-  buttonName: textOrNull,
-}) {}
-
-export class JobDetailExtEntity extends record({ payInfo: object(PayInfoEntity) }) {}
-
 export class JobDetailExtra extends record({ wechatIcon: textOrNull, wechatLink: textOrNull }) {}
 
 export class CustomizeApplyProcess extends record({
@@ -125,8 +116,6 @@ export class DetailFeeEntity extends record({
 }) {}
 
 export class ButtonInfoEntity extends record({ protocolBtnTxt: textOrNull, btnTxt: textOrNull }) {}
-
-export class JobConfirmItem extends record({ title: textOrNull, content: textOrNull }) {}
 
 export class ConfirmDialogEntity extends record({
   confirmDialogTitle: textOrNull,

@@ -1,0 +1,60 @@
+import type { ComponentChildren } from "preact";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { ActivityIndicator } from "#kit/activity_indicator";
+import { AssetImage } from "#kit/asset_image";
+import { useSingleAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./cards.module.css";
+import type { BottomCard, VirtualInvitationPageProvider } from "./virtual_invitation_page_provider";
+
+interface Look {
+  text: string;
+  /** A card without a button is a picture to tap, with the text under it. */
+  button?: string;
+  positionId: string;
+  onTap: (provider: VirtualInvitationPageProvider) => unknown;
+}
+
+const looks: Record<BottomCard, Look> = {
+  change: { text: "换一批", positionId: "829521381926", onTap: (provider) => provider.loadMore() },
+  finish: {
+    text: "邀约职位已看完，点击查看更多相似职位",
+    button: "推荐相似职位",
+    positionId: "829521381925",
+    onTap: (provider) => provider.loadMore(),
+  },
+  empty: {
+    text: "邀约职位已下线，点击查看更多职位",
+    button: "前往首页",
+    positionId: "829521381927",
+    onTap: () => MrvPageRouter.open("USER_SELECT_TAB", { tabIndex: 0 }),
+  },
+  failed: { text: "加载失败，立即刷新", positionId: "", onTap: (provider) => provider.retry() },
+};
+
+/** The lowest card, which stays: it leads on from the end of the deck. */
+export function BottomCardView({ provider }: { provider: VirtualInvitationPageProvider }) {
+  const { text, button, positionId, onTap } = looks[provider.bottomCard];
+  const isInFront = useNotifier(provider.notifier, ({ hasCards }) => !hasCards);
+  const { run, isRunning } = useSingleAction(() => onTap(provider));
+  const tapped = (content: ComponentChildren, look?: string) => (
+    <TrackerContainer event={{ positionId }} canExpose={() => isInFront && positionId !== ""} onTap={run} class={look}>
+      {content}
+    </TrackerContainer>
+  );
+  if (isRunning) {
+    return (
+      <div class={`${css.card} ${css.notice}`}>
+        <ActivityIndicator radius={20} />
+      </div>
+    );
+  }
+  return (
+    <div class={`${css.card} ${css.notice}`}>
+      {!button && tapped(<AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />)}
+      <p class={button ? css.hint : css.notice_text}>{text}</p>
+      {button && tapped(button, css.button)}
+    </div>
+  );
+}

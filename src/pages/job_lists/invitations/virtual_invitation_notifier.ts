@@ -1,0 +1,213 @@
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { ApplyJobPlugin } from "#bridge/page_plugins";
+import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
+import type { JobEntity } from "#jobs/job_records";
+import { UKCardSwiperController } from "#kit/card_swiper";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { applicationFor } from "./application";
+import type { InvitationQuota } from "./invitation_quota";
+import type { AgreementEntity, CardJobEntity } from "./records";
+import { fetchCard, VirtualInvitationService } from "./service";
+
+const similarTitle = "相似职位";
+const invitationTitle = "邀请你报名";
+const applyPositionId = "829521381928";
+/** A card that has just been filled is seen before it can be swiped away. */
+const firstLookTime = 300;
+/** So long the outcome of an application can be read before its card leaves. */
+const outcomeTime = 2000;
+
+/** The deck: its cards, what is known of each, and the application for the front one. */
+export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
+  title = "";
+  /** From the lowest card to the front one. */
+  jobList: JobEntity[] = [];
+  /** The deck's own: the next deck gets another. */
+  controller = new UKCardSwiperController();
+  showRecommendTip = false;
+  showInvitationTip = false;
+  /** How many jobs are left, of which the front one is the last. */
+  cardCount = 0;
+  /** Whether today's invitations have been seen, so that the deck holds similar jobs. */
+  isInvitationUsedUp = false;
+  hasLocationPermission = false;
+  isNotLogin = true;
+  /** What is known of the cards, by job id. */
+  detailMap = new Map<number, CardJobEntity>();
+  detailErrorMap = new Map<number, boolean>();
+  readonly routePlanMap = new Map<number, string>();
+  agreementMap = new Map<number, AgreementEntity>();
+  #loading = new Set<number>();
+  /** The job whose card is about to leave by itself. */
+  #leavingJobId: number | null = null;
+
+  constructor(private readonly quota: InvitationQuota) {
+    super();
+  }
+
+  get hasCards(): boolean {
+    return this.cardCount > 0;
+  }
+
+  get isLastCard(): boolean {
+    return this.jobList.length > 0 && this.cardCount <= 1;
+  }
+
+  /** The job in front; -1 when there is none left. */
+  get currentPartJobId(): number {
+    return this.jobList[this.cardCount - 1]?.partJobId ?? -1;
+  }
+
+  get isSimilar(): boolean {
+    return this.title === similarTitle;
+  }
+
+  /** Puts new cards in place of the old ones. */
+  initData(jobs: JobEntity[], isInvitationUsedUp: boolean, isResumeChanged: boolean): void {
+    this.controller = new UKCardSwiperController();
+    this.controller.setDisable();
+    this.jobList = jobs;
+    this.cardCount = jobs.length;
+    this.isInvitationUsedUp = isInvitationUsedUp;
+    this.detailMap = new Map();
+    this.detailErrorMap = new Map();
+    this.agreementMap = new Map();
+    this.#loading = new Set();
+    this.#leavingJobId = null;
+
+    const isSimilar = this.hasCards ? isInvitationUsedUp : isResumeChanged;
+    this.title = isSimilar ? similarTitle : this.#invitationTitle;
+    this.showInvitationTip = !isSimilar && (this.hasCards || isInvitationUsedUp);
+    if (this.hasCards || isSimilar) this.showRecommendTip = isSimilar;
+    this.safetyNotifyListeners();
+  }
+
+  /** The front card has left. */
+  onScrolled(): void {
+    this.cardCount = Math.max(0, this.cardCount - 1);
+    this.title = this.isInvitationUsedUp ? similarTitle : this.#invitationTitle;
+    this.#reduceRestInvitationNum();
+    this.safetyNotifyListeners();
+  }
+
+  /** A card stays until the user can have read it, or until it turns out that it can't be read. */
+  onDragStart(partJobId: number): void {
+    if (!this.detailMap.has(partJobId) && !this.detailErrorMap.has(partJobId)) this.controller.setDisable();
+  }
+
+  /** The user gets to see a card, or the edge of the next one. */
+  onCardVisible(partJobId: number): void {
+    if (this.detailMap.has(partJobId)) this.controller.cancelDisable();
+    else void this.getDetailData(partJobId);
+  }
+
+  async getDetailData(partJobId: number): Promise<void> {
+    const { jobList, controller } = this;
+    const loading = this.#loading;
+    if (loading.has(partJobId)) return;
+    loading.add(partJobId);
+    const card = await fetchCard(partJobId).catch(reportError);
+    loading.delete(partJobId);
+    if (jobList !== this.jobList || this.isDisposed) return;
+    if (card) {
+      this.detailMap.set(partJobId, card);
+      this.detailErrorMap.delete(partJobId);
+      this.#completeCard(partJobId, card);
+    } else {
+      this.detailErrorMap.set(partJobId, true);
+    }
+    this.addTimeout(() => controller.cancelDisable(), firstLookTime);
+    this.safetyNotifyListeners();
+  }
+
+  async retry(partJobId: number): Promise<void> {
+    if (!this.detailErrorMap.delete(partJobId)) return;
+    this.safetyNotifyListeners();
+    await this.getDetailData(partJobId);
+  }
+
+  /** Asks the host for the way to a job, now that it may know where the user is. */
+  async getRoutePlan(partJobId: number): Promise<void> {
+    const place = this.detailMap.get(partJobId)?.place;
+    if (!place || this.routePlanMap.has(partJobId)) return;
+    const isAllowed = await HostLocationPlugin.getIsOpenLocationPermission();
+    if (!isAllowed) return;
+    this.hasLocationPermission = true;
+    this.safetyNotifyListeners();
+    const way = await HostLocationPlugin.getNavigationInfo(place.latitude, place.longitude);
+    if (!way?.routePlanStr) return;
+    this.routePlanMap.set(partJobId, way.routePlanStr);
+    this.safetyNotifyListeners();
+  }
+
+  /** Applies for the front job. The host tells the outcome by an event. */
+  async apply(page: PageContext): Promise<void> {
+    const partJobId = this.currentPartJobId;
+    if (partJobId === this.#leavingJobId) return;
+    const card = this.detailMap.get(partJobId);
+    const isLoggedIn = (await HostUserInfoPlugin.getLoginState()) === true;
+    const isOffline = Boolean(card?.extInfo?.payInfo);
+    if (isLoggedIn && isOffline) {
+      UKToast.show("职位已下架", page);
+      this.leaveSoon(partJobId);
+      return;
+    }
+    HostTrackerPlugin.addClick({
+      positionId: applyPositionId,
+      distinctFields: {
+        partJobId: String(partJobId),
+        jobCardStatus: this.isSimilar ? "1" : "0",
+        detailStatus: card ? "1" : "0",
+        isLogin: isLoggedIn ? "1" : "0",
+      },
+    });
+    if (!isLoggedIn) {
+      await HostLoginPlugin.login();
+    } else if (card) {
+      this.#saveAgreementStatus(partJobId);
+      await ApplyJobPlugin.applyJobNoResultPage(applicationFor(card));
+    }
+  }
+
+  /** Takes the front card away in a moment, unless the user is faster. */
+  leaveSoon(partJobId: number): void {
+    this.#leavingJobId = partJobId;
+    this.addTimeout(() => {
+      if (partJobId === this.currentPartJobId) this.controller.swipeLeft();
+    }, outcomeTime);
+  }
+
+  get #invitationTitle(): string {
+    return this.hasCards ? `${invitationTitle}·${this.cardCount}` : invitationTitle;
+  }
+
+  #completeCard(partJobId: number, card: CardJobEntity): void {
+    if (this.hasLocationPermission) this.getRoutePlan(partJobId).catch(reportError);
+    if (partJobId === this.jobList.at(-1)?.partJobId) this.#reduceRestInvitationNum();
+    const organizationId = card.company?.organizationId ?? null;
+    if (organizationId !== null && !this.isNotLogin) this.#getAgreement(organizationId, partJobId).catch(reportError);
+  }
+
+  #reduceRestInvitationNum(): void {
+    if (!this.isInvitationUsedUp) void this.quota.countSeen();
+  }
+
+  async #getAgreement(businessId: number, partJobId: number): Promise<void> {
+    const { agreementMap } = this;
+    const agreement = await VirtualInvitationService.getAgreement({ businessId, businessType: 2 });
+    if (!agreement?.isOpen) return;
+    agreementMap.set(partJobId, agreement);
+    this.safetyNotifyListeners();
+  }
+
+  /** Who applies accepts the protocol that stands under the button; Android hosts see to it themselves. */
+  #saveAgreementStatus(partJobId: number): void {
+    const protocolId = this.agreementMap.get(partJobId)?.id;
+    if (protocolId && !isAndroid()) VirtualInvitationService.saveAgreement({ protocolId }).catch(reportError);
+  }
+}

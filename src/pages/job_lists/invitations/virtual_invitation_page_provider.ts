@@ -1,0 +1,137 @@
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { NotificationCenter } from "#bridge/notification_center";
+import { userMessageOf } from "#http/request_error";
+import type { JobEntity } from "#jobs/job_records";
+import { isLogin } from "#kit/login";
+import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
+import { InvitationQuota } from "./invitation_quota";
+import { fetchInvitations, type InvitationBatch } from "./service";
+import { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
+
+/** Jobs of this kind have no card. */
+const virtualJobType = 1;
+const similarJobsSize = 8;
+
+/** The card under all others: it leads on from there. */
+export type BottomCard = "change" | "finish" | "empty" | "failed";
+
+/** Loads the day's invitations and, once they have been seen, similar jobs. */
+export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[], InvitationBatch | null> {
+  override observeLogin = true;
+  readonly quota = new InvitationQuota();
+  readonly notifier = new VirtualInvitationNotifier(this.quota);
+  /** Whether the last answer was the end of the list. */
+  isEnd = false;
+  bottomCard: BottomCard = "empty";
+  /** Whether the user has had cards here, and so may need to be told how to swipe them. */
+  hasHadCards = false;
+  #pageNum = 1;
+  #callbackToken: string | null = null;
+  /** Whether the next jobs are those of page 1 again. */
+  #needRestart = false;
+  #isResumeChanged = false;
+  #preparation: Promise<unknown> | null = null;
+
+  override init(): void {
+    super.init();
+    this.addRemover(
+      NotificationCenter.addEventListener("userResumeInfoDidChange", () => {
+        this.#isResumeChanged = true;
+        void this.#refresh();
+      }),
+    );
+  }
+
+  /** Goes on with similar jobs. */
+  async loadMore(): Promise<void> {
+    if (this.isEnd && !this.#needRestart) this.toastMsg("暂无更多推荐");
+    else await this.load(RefreshType.loadMore);
+  }
+
+  /** Tries the first load once more, and says so when it fails again. */
+  retry(): Promise<void> {
+    return this.load(RefreshType.pullDown);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.notifier.dispose();
+  }
+
+  protected override observedLogin(): void {
+    this.notifier.isNotLogin = false;
+    void this.#refresh();
+  }
+
+  protected override async onRequest(refreshType: RefreshType): Promise<InvitationBatch | null> {
+    this.#preparation ??= this.#prepare();
+    await this.#preparation;
+    if (refreshType === RefreshType.loadMore) {
+      this.quota.restInvitationNum = 0;
+      return fetchInvitations(this.#needRestart ? 1 : this.#pageNum + 1, similarJobsSize, this.#callbackToken);
+    }
+    const { restInvitationNum, invitationNum } = this.quota;
+    return fetchInvitations(1, restInvitationNum || invitationNum || similarJobsSize, null);
+  }
+
+  protected override onPageSuccess(batch: InvitationBatch | null): void {
+    const isNextBatch = this.refreshType === RefreshType.loadMore;
+    const jobs = (batch?.jobs ?? []).filter(({ specialJobType }) => specialJobType !== virtualJobType).reverse();
+    this.#pageNum = isNextBatch && !this.#needRestart ? this.#pageNum + 1 : 1;
+    this.#callbackToken = batch?.callbackToken ?? null;
+    this.#needRestart = false;
+    this.isEnd = batch?.isEnd ?? false;
+    if (isNextBatch && jobs.length === 0) return this.toastMsg("暂无更多推荐");
+    if (!isNextBatch) this.quota.shrinkTo(jobs.length);
+    this.#show(jobs);
+  }
+
+  /** The cards on the screen stay. Without any, the card that takes their place offers to try again. */
+  protected override async onError(error: unknown): Promise<void> {
+    this.#needRestart = true;
+    this.isEnd = false;
+    if (this.data) return super.onError(error);
+    reportError(error);
+    this.#show([], "failed");
+  }
+
+  protected override messageOf(error: unknown): string {
+    return this.refreshType === RefreshType.loadMore ? userMessageOf(error) : super.messageOf(error);
+  }
+
+  #show(jobs: JobEntity[], bottomCard?: BottomCard): void {
+    const isUsedUp = this.quota.restInvitationNum === 0;
+    const hasCards = jobs.length > 0;
+    this.bottomCard = bottomCard ?? this.#bottomCardUnder(hasCards, isUsedUp);
+    this.notifier.initData(jobs, isUsedUp, this.#isResumeChanged);
+    if (hasCards) this.#isResumeChanged = false;
+    this.hasHadCards ||= hasCards;
+    this.showData(jobs);
+  }
+
+  #bottomCardUnder(hasCards: boolean, isUsedUp: boolean): BottomCard {
+    if (!isUsedUp) return hasCards ? "finish" : "empty";
+    return hasCards || this.#isResumeChanged ? "change" : "finish";
+  }
+
+  /** What must be known before the first request; nothing of it may keep the user from the cards. */
+  async #prepare(): Promise<void> {
+    const askHost = async (question: Promise<boolean>) => (await question.catch(reportError)) === true;
+    const [isLoggedIn, hasLocationPermission] = await Promise.all([
+      askHost(isLogin()),
+      askHost(HostLocationPlugin.getIsOpenLocationPermission()),
+      this.quota.init(),
+    ]);
+    if (isLoggedIn) this.notifier.isNotLogin = false;
+    this.notifier.hasLocationPermission = hasLocationPermission;
+  }
+
+  /** The server may choose other jobs now. Who has reached the end gets them with the next batch. */
+  async #refresh(): Promise<void> {
+    await this.#preparation;
+    await this.quota.refresh();
+    if (this.quota.restInvitationNum === 0 && this.notifier.isLastCard) this.#needRestart = true;
+    else await this.onlyRequest();
+  }
+}
