@@ -6,6 +6,11 @@ export interface Sample {
 const jobIds = (first: number, count: number) =>
   JSON.stringify(Array.from({ length: count }, (_, index) => String(first + index)));
 
+/** An application as the host hands it to the page that tells what came of it. */
+const application = (applyId: number, jobId = 1001) => ({
+  paramJson: JSON.stringify({ mainPartJobApplyId: `${applyId}`, mainPartJobId: `${jobId}`, virtualJobId: "9001" }),
+});
+
 /** All pages of the module by route name, each with the sample arguments that it can be opened with. */
 export const pages: Record<string, Sample[]> = {
   "job/work_detail": [
@@ -50,14 +55,31 @@ export const pages: Record<string, Sample[]> = {
   "partJob/assistant_dialog": [
     { title: "Application assistant", arguments: { applyId: 5001, isManualOperation: false } },
   ],
-  "partJob/apply_result": [{ title: "Application sent", arguments: { paramJson: "{}" } }],
-  "apply/applyFailure": [
-    { title: "Application refused", arguments: { failureMsg: "年龄不符合要求", partJobId: 1001 } },
+  "partJob/apply_result": [
+    { title: "Application sent: online job", arguments: application(5101) },
+    { title: "Application sent: job nearby", arguments: application(5102) },
+    { title: "Application sent: only by chat", arguments: application(5103) },
+    { title: "Application sent: course, with every further step", arguments: application(5104, 1004) },
   ],
-  "apply/cert/applySuccess": [{ title: "Certified application sent", arguments: { paramJson: "{}" } }],
-  "apply/cert/applyFailure": [{ title: "Certified application refused", arguments: { partJobId: 1001 } }],
-  "apply/interview/applySuccess": [{ title: "Interview application sent", arguments: { paramJson: "{}" } }],
-  "apply/interview/applyFailure": [{ title: "Interview application refused", arguments: { partJobId: 1001 } }],
+  "apply/applyFailure": [
+    {
+      title: "Application refused: job nearby",
+      arguments: { failureMsg: "年龄不符合要求", partJobId: 1001, jobLineType: 2 },
+    },
+    { title: "Application refused", arguments: { failureMsg: "该职位已招满", partJobId: 1001 } },
+  ],
+  "apply/cert/applySuccess": [{ title: "Certified application sent", arguments: application(5111) }],
+  "apply/cert/applyFailure": [
+    { title: "Certification wanted", arguments: application(5112) },
+    { title: "Certification refused", arguments: application(5113) },
+    { title: "Certification passed meanwhile", arguments: application(5111) },
+  ],
+  "apply/interview/applySuccess": [{ title: "Interview passed", arguments: application(5121) }],
+  "apply/interview/applyFailure": [
+    { title: "Interview to be done", arguments: application(5122) },
+    { title: "Interview without a result yet", arguments: application(5123) },
+    { title: "Interview passed meanwhile", arguments: application(5121) },
+  ],
   "partJob/apply_order": [
     { title: "Order of a fee, paid", arguments: { applyId: 5104 } },
     { title: "Order of a fee, cancelled", arguments: { applyId: 5105 } },

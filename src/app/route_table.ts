@@ -43,13 +43,17 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/job_square/major_host/major_host_page")).MajorHostPage,
   ),
 
-  "partJob/apply_result": notBuilt,
+  "partJob/apply_result": page(async () => (await import("#pages/apply/success/apply_result_page")).ApplyResultPage),
   "apply/applyFailure": notBuilt,
 
-  "apply/cert/applySuccess": notBuilt,
+  "apply/cert/applySuccess": page(
+    async () => (await import("#pages/apply/success/apply_cert_success_page")).ApplyCertSuccessPage,
+  ),
   "apply/cert/applyFailure": notBuilt,
 
-  "apply/interview/applySuccess": notBuilt,
+  "apply/interview/applySuccess": page(
+    async () => (await import("#pages/apply/success/apply_interview_success_page")).ApplyInterviewSuccessPage,
+  ),
   "apply/interview/applyFailure": notBuilt,
 
   "partJob/assistant_dialog": notBuilt,

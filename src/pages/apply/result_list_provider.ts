@@ -1,0 +1,66 @@
+import { NotificationCenter } from "#bridge/notification_center";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { RefreshType } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
+
+/** After these the server recommends other jobs. */
+const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
+
+/** So long the page waits for what it says of the application; then it shows what the host has told. */
+const patience = 3000;
+
+/** The rows of a page that tells what came of an application: the outcome, and below it further jobs. */
+export abstract class ResultListProvider extends UKListViewProvider {
+  /** The rows above the jobs. They are kept, and follow what `loadHead` brings. */
+  protected abstract readonly head: readonly UKBaseItemAdapter[];
+  #headLoad: Promise<unknown> | null = null;
+
+  override init(): void {
+    for (const row of this.head) {
+      row.isKept = true;
+      this.addRemover(() => row.dispose());
+    }
+    super.init();
+    for (const event of resumeChanges) {
+      this.addRemover(NotificationCenter.addEventListener(event, () => void this.onlyRequest()));
+    }
+  }
+
+  /** Fetches, once for the page, what its head shows. */
+  protected abstract loadHead(): Promise<unknown>;
+
+  protected abstract fetchJobRows(): Promise<UKBaseItemAdapter[]>;
+
+  protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
+    const jobRows = this.fetchJobRows();
+    jobRows.catch(() => {}); // it is looked at once the head stands
+    this.#headLoad ??= this.loadHead().catch(reportError);
+    await Promise.race([this.#headLoad, new Promise((resolve) => setTimeout(resolve, patience))]);
+    if (this.state === "onLoading" && !this.isDisposed) {
+      this.footerState = "loading";
+      this.showData([...this.head]);
+    }
+    return { items: [...this.head, ...(await jobRows)], isEnd: true };
+  }
+
+  /** There is one page of jobs: whoever wants more gets those that were lost. */
+  override async onLoading(): Promise<void> {
+    if (this.footerState !== "failed") return;
+    this.footerState = "loading";
+    this.safetyNotifyListeners();
+    await this.onlyRequest();
+  }
+
+  protected override async onError(error: unknown): Promise<void> {
+    await super.onError(error);
+    const hasJobs = (this.data?.length ?? 0) > this.head.length;
+    this.footerState = hasJobs ? "noData" : "failed";
+    this.safetyNotifyListeners();
+  }
+
+  /** The outcome stands there all the same; only who pulled for other jobs is told that they were lost. */
+  protected override messageOf(error: unknown): string {
+    return this.refreshType === RefreshType.pullDown ? super.messageOf(error) : "";
+  }
+}

@@ -1,0 +1,110 @@
+import type { ComponentChildren } from "preact";
+import { AssetImage } from "#kit/asset_image";
+import { useHostAction, useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
+import css from "./action_cards.module.css";
+import { ApplyNeedComputerDialog } from "./apply_need_computer_dialog";
+import { cloudResumeScene, type FollowUps } from "./follow_ups";
+import { merchantWord } from "./success_title";
+
+interface Props {
+  followUps: FollowUps;
+}
+
+/** One card for each further step that raises the chance of being hired. */
+export function ActionCards({ followUps }: Props) {
+  useNotifier(followUps);
+  const { needPicture, needComputer, cloudResume, canSesameAuth } = followUps.resultEntity;
+  return (
+    <>
+      {needPicture && <ApplyResultUploadImgWidget followUps={followUps} />}
+      {needComputer && <ApplyHaveComputerWidget followUps={followUps} />}
+      {cloudResume && canSesameAuth && <ApplyImproveResumeWidget followUps={followUps} />}
+    </>
+  );
+}
+
+function ApplyResultUploadImgWidget({ followUps }: Props) {
+  const { resumeImageCount, resultEntity } = followUps;
+  const isDone = resumeImageCount > 0;
+  const card = isDone
+    ? { title: `已上传${resumeImageCount}张照片`, text: `${merchantWord}会优先录取您哦~` }
+    : { title: "推荐上传照片", badge: "+12%录取率", text: `${merchantWord}会优先联系有照片的候选人哦~` };
+  return (
+    <ActionCard
+      {...card}
+      button={isDone ? "去查看" : "去上传"}
+      isDone={isDone}
+      event={{ positionId: "101010011006", moduleData: resultEntity }}
+      onTap={() => followUps.goUploadImg()}
+    />
+  );
+}
+
+function ApplyHaveComputerWidget({ followUps }: Props) {
+  const page = usePageContext();
+  const isAnswered = followUps.hasComputer !== null;
+  return (
+    <ActionCard
+      title={`${merchantWord}需要了解您`}
+      badge="+12%录取率"
+      text="完成填写后会提高录取率哦~"
+      button={isAnswered ? "去查看" : "去提交"}
+      isDone={isAnswered}
+      event={{ positionId: "101010011004", moduleData: followUps.resultEntity }}
+      onTap={() => ApplyNeedComputerDialog.showDialog(followUps, page)}
+    />
+  );
+}
+
+function ApplyImproveResumeWidget({ followUps }: Props) {
+  const authorise = useOpening(() => followUps.startAuthorize());
+  return (
+    <ActionCard
+      title="一键完善简历"
+      badge="+25%录取率"
+      text="授权自动完善简历后更有可能被录取哦！"
+      button={
+        <>
+          <AssetImage name="images/mine/resume_alipay_icon.png" />
+          一键完善
+        </>
+      }
+      event={{ positionId: "814618260000", remark: JSON.stringify({ cloudResumeScene }) }}
+      onTap={authorise}
+    />
+  );
+}
+
+interface CardProps {
+  title: string;
+  badge?: string;
+  text: string;
+  button: ComponentChildren;
+  isDone?: boolean;
+  event: TrackerEventOptions;
+  onTap: () => unknown;
+}
+
+function ActionCard({ title, badge, text, button, isDone = false, event, onTap }: CardProps) {
+  const { run: tap } = useHostAction(onTap);
+  return (
+    <section class={css.card}>
+      <div class={css.texts}>
+        <h2>
+          {title}
+          {badge && <small>{badge}</small>}
+        </h2>
+        <p>{text}</p>
+      </div>
+      <TrackerContainer event={event} onTap={tap} class={css.action}>
+        <button type="button" data-done={isDone || undefined}>
+          {button}
+        </button>
+      </TrackerContainer>
+    </section>
+  );
+}

@@ -1,0 +1,77 @@
+import { fetchModule, ModuleParam } from "#http/module_api";
+import { DialogUtil } from "#kit/dialog_util";
+import { reportError } from "#platform/errors";
+import { ApplySwitchEntity } from "../records";
+import { ApplyResultTitleView } from "./apply_result_title_view";
+import { ConnectImmediatelyDialog } from "./connect_immediately_dialog";
+import { FollowUps } from "./follow_ups";
+import { contactWays } from "./merchant_contact";
+import { SuccessTitle } from "./success_title";
+
+const switchesGroup = 1178;
+const online = 1;
+
+/** Time for the page to be seen before something comes up over it. */
+const popUpDelay = 50;
+
+/** What the views around the contact button say. */
+export interface ContactTexts {
+  /** Stands above the countdown. */
+  hint?: string;
+  countdown: string;
+  button: string;
+  /** The bubble at the button; none when empty. */
+  tip: string;
+}
+
+/** The outcome of an ordinary application. */
+export class ApplyResultTitleVm extends SuccessTitle {
+  readonly followUps = new FollowUps(this.resultEntity, this.page);
+
+  /** Whether the job is done online: then the user is urged to contact the employer within minutes. */
+  get isOnline(): boolean {
+    return this.resultEntity.mode === online;
+  }
+
+  get texts(): ContactTexts {
+    return { countdown: "直聊倒计时", button: this.contact.getContactText(), tip: this.refundTip };
+  }
+
+  protected get refundTip(): string {
+    const refundText = this.resultEntity.contactWay === contactWays.chat ? null : this.contact.getRefundText();
+    return refundText ?? "报名成功率+41%";
+  }
+
+  override async load(): Promise<void> {
+    await Promise.all([super.load(), this.#loadSwitches()]);
+  }
+
+  async #loadSwitches(): Promise<void> {
+    const { resultEntity } = this;
+    const param = new ModuleParam(switchesGroup, ApplySwitchEntity, { partJobId: resultEntity.mainPartJobId });
+    try {
+      const switches = await fetchModule(param);
+      resultEntity.successStyle = switches?.successStyle ?? null;
+      resultEntity.cloudResume = switches?.cloudResume === 1;
+      resultEntity.needComputer = switches?.needComputer === 1;
+      this.safetyNotifyListeners();
+      if (resultEntity.cloudResume) void this.followUps.checkSesameAuth();
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  protected override firstUpdatedIndex(): void {
+    this.addRemover(() => this.followUps.dispose());
+    this.followUps.init();
+    if (this.isOnline) this.addTimeout(() => this.#showConnectImmediatelyDialog(), popUpDelay);
+  }
+
+  #showConnectImmediatelyDialog(): void {
+    void DialogUtil.showCenterDialog(() => <ConnectImmediatelyDialog title={this} />, this.page);
+  }
+
+  protected override createChildWidget() {
+    return <ApplyResultTitleView title={this} />;
+  }
+}

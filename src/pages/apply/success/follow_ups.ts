@@ -1,0 +1,87 @@
+import { NotificationCenter } from "#bridge/notification_center";
+import { HostApplyResultPagePlugin } from "#bridge/page_plugins";
+import { AppUtil } from "#bridge/settings_plugins";
+import type { ApplyResultEntity } from "#jobs/application_records";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { getAuthorizeStatus, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { ResumeService } from "#profile/service";
+
+/** By which the host knows from where the authorisation of the cloud resume was started. */
+export const cloudResumeScene = 16;
+
+/** What the user can still do to be hired sooner, and how far that has come. */
+export class FollowUps extends UKSafeChangeNotifier {
+  resumeImageCount = 0;
+  /** The answer to the question for a computer; null as long as there is none. */
+  hasComputer: boolean | null = null;
+  companyLogo = "";
+  #onceToken: string | null = null;
+
+  constructor(
+    readonly resultEntity: ApplyResultEntity,
+    private readonly page: PageContext,
+  ) {
+    super();
+  }
+
+  /** Follows what the user does in the host. */
+  init(): void {
+    void this.requestResumeDetail();
+    this.addRemover(this.page.observe({ onPageShow: () => void this.requestResumeDetail() }));
+    this.addRemover(
+      NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) =>
+        this.#endAuthorization(isSuccess === true),
+      ),
+    );
+  }
+
+  /** Counts the pictures of the resume. */
+  async requestResumeDetail(): Promise<void> {
+    const isNewest = this.beginLoad("resume");
+    try {
+      const resume = await ResumeService.getResumeDetail();
+      if (!resume || !isNewest()) return;
+      this.resumeImageCount = resume.userImages?.length ?? 0;
+      this.safetyNotifyListeners();
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  /** Has the host show its picture upload. */
+  goUploadImg(): Promise<boolean> {
+    return HostApplyResultPagePlugin.goUploadImg("[]");
+  }
+
+  setHasComputer(hasComputer: boolean | null): void {
+    this.hasComputer = hasComputer;
+    this.safetyNotifyListeners();
+  }
+
+  /** Finds out whether the cloud resume can still be authorised; when only the server doesn't tell, it may. */
+  async checkSesameAuth(): Promise<void> {
+    const isInstalled = await AppUtil.isAliPayInstalled().catch(() => true);
+    this.resultEntity.canSesameAuth = isInstalled && !(await getAuthorizeStatus());
+    this.safetyNotifyListeners();
+  }
+
+  async startAuthorize(): Promise<void> {
+    this.#onceToken = await startCloudResumeAuthorization(cloudResumeScene, this.page);
+  }
+
+  /** All open pages hear of it: what follows is up to the one that has asked. */
+  #endAuthorization(isSuccess: boolean): void {
+    const wasStartedHere = this.#onceToken !== null;
+    this.#onceToken = null;
+    if (isSuccess) {
+      this.resultEntity.canSesameAuth = false;
+      this.safetyNotifyListeners();
+    }
+    if (!wasStartedHere) return;
+    if (isSuccess) NotificationCenter.sendEvent("userResumeInfoDidChange");
+    else UKToast.show("授权失败", this.page);
+  }
+}

@@ -1,0 +1,65 @@
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { fakeServer } from "#http/fake_server";
+import { ApplyResultEntity } from "#jobs/application_records";
+import { setErrorReporter } from "#platform/errors";
+import { MerchantContact } from "./merchant_contact";
+
+const refundPath = "/jobApplyCenter/applyUserApp/v2/order/refund";
+const resultPath = "/jobApplyCenter/applyUserApp/v2/feeApply/result";
+
+beforeAll(() => {
+  setErrorReporter(() => {});
+  vi.useFakeTimers();
+});
+afterAll(() => void vi.useRealTimers());
+
+test.each([
+  [{ contactWay: 2, enterpriseWechat: "e", jobWeChatIcon: "j" }, "联系商家微信"],
+  [{ contactWay: 2, enterpriseWechat: "", jobWeChatIcon: "j" }, "添加商家微信"],
+  [{ contactWay: 2 }, "复制商家联系方式"],
+  [{ contactWay: 4 }, "复制商家联系方式"],
+  [{ contactWay: 7 }, "拨打商家电话"],
+  [{ contactWay: 0 }, "立即沟通"],
+  [{}, "立即沟通"],
+])("an application with %j says %s", (application, text) => {
+  expect(new MerchantContact(new ApplyResultEntity(application)).getContactText()).toBe(text);
+});
+
+/** Contacts the employer of an application whose fee comes back; the results answer the questions for it in turn. */
+function contactEmployer(results: (object | Error)[], application: object = { contactWay: 2 }) {
+  vi.advanceTimersByTime(10_000); // no tap of the test before counts any more
+  const { requests } = fakeServer(({ path }) => (path === resultPath ? (results.shift() ?? {}) : { success: true }));
+  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1, ...application }));
+  void contact.copyContactNo();
+  return { contact, asked: (path: string) => requests.filter((request) => request.path === path).length };
+}
+
+const status = (payStatusV1: number) => ({ success: true, data: { payStatusV1 } });
+
+test("the refund is asked for once, and followed until it is there", async () => {
+  const { contact, asked } = contactEmployer([status(30), new Error(), status(50)]);
+  void contact.copyContactNo();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([asked(refundPath), asked(resultPath), contact.isRefundSuccess]).toEqual([1, 2, false]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([asked(resultPath), contact.isRefundSuccess]).toEqual([3, true]);
+});
+
+test("three lost answers end the search for the refund", async () => {
+  const { asked } = contactEmployer([new Error(), status(30), { success: false }, new Error()]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(asked(resultPath)).toBe(4);
+});
+
+test("a page that closes before the refund is answered asks for nothing more", async () => {
+  const { contact, asked } = contactEmployer([]);
+  contact.dispose();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([asked(refundPath), asked(resultPath)]).toEqual([1, 0]);
+});
+
+test.each([{ contactWay: 0 }, { contactWay: 2, autoRefund: 2 }])("%j asks for no refund", async (application) => {
+  const { asked } = contactEmployer([], application);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(asked(refundPath)).toBe(0);
+});

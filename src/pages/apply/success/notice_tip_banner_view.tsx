@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from "preact/hooks";
+import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { Carousel } from "#kit/carousel";
+import { CustomIcon } from "#kit/icon";
+import { useHostAction } from "#kit/single_action";
+import { reportError } from "#platform/errors";
+import { usePageContext, usePageObserver } from "#platform/page_context";
+import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
+import css from "./notice_tip_banner_view.module.css";
+
+const guideKey = "PUSH_GUIDE_VIEW_APPLY_SUCCESS";
+const contentKey = "PUSH_GUIDE_VIEW_ACM_OTHER";
+const turnTime = 5000;
+
+interface NoticeItemModel {
+  text: string;
+  icon: string;
+  buttonEvent: TrackerEventOptions;
+  closeEvent: TrackerEventOptions;
+}
+
+const pushTip: NoticeItemModel = {
+  text: "开启消息通知，不错过重要求职消息！",
+  icon: "images/apply/apply_system_notice_tip_icon.png",
+  buttonEvent: { positionId: "814614901292", pointId: "1393" },
+  closeEvent: { positionId: "814614901293", pointId: "1394" },
+};
+const wechatTip: NoticeItemModel = {
+  text: "开启微信提醒，不错过重要求职消息！",
+  icon: "images/apply/apply_wechat_notice_tip_icon.png",
+  buttonEvent: { positionId: "814628732239", pointId: "5584" },
+  closeEvent: { positionId: "814628732240", pointId: "5585" },
+};
+const ground = { backgroundImage: `url("${assetUrl("images/apply/apply_bg_notice_tip_icon.png")}")` };
+
+/** Asks the user to switch on the notices that still are off: those of the system, those by WeChat. */
+export function NoticeTipBannerView() {
+  const page = usePageContext();
+  const [tips, setTips] = useState<NoticeItemModel[]>([]);
+  const latestCheck = useRef(0);
+
+  const check = async () => {
+    const number = ++latestCheck.current;
+    const found = await findTips();
+    if (number === latestCheck.current) setTips(found);
+  };
+  useEffect(() => void check(), []);
+  usePageObserver({ onForeground: () => page.isShown && void check() });
+
+  const { run: open } = useHostAction(async (tip: NoticeItemModel) => {
+    if (tip === wechatTip) return openWechatNotification(page);
+    await HostPushSwitchPlugin.goPushSetting();
+    await check();
+  });
+  const close = (tip: NoticeItemModel) => {
+    latestCheck.current++; // an answer under way would bring the tip back
+    setTips(tips.filter((other) => other !== tip));
+    if (tip !== wechatTip) HostPushSwitchPlugin.close(guideKey);
+  };
+  if (tips.length === 0) return null;
+  return (
+    <div class={css.banner} style={ground}>
+      <Carousel axis="y" canDrag={false} autoplayDelay={turnTime}>
+        {tips.map((tip) => (
+          <div key={tip.icon} class={css.tip}>
+            <AssetImage name={tip.icon} />
+            <span class={css.text}>{tip.text}</span>
+            <TrackerContainer event={tip.buttonEvent} onTap={() => open(tip)} class={css.button}>
+              立即开启
+            </TrackerContainer>
+            <TrackerContainer event={tip.closeEvent} onTap={() => close(tip)} class={css.close}>
+              <CustomIcon glyph={closeGlyph} size="16px" />
+            </TrackerContainer>
+          </div>
+        ))}
+      </Carousel>
+    </div>
+  );
+}
+
+/** What can't be learnt counts as switched off. */
+async function findTips(): Promise<NoticeItemModel[]> {
+  const unknown = (error: unknown) => {
+    reportError(error);
+    return null;
+  };
+  const [text, isPushWanted, isBound] = await Promise.all([
+    HostPushSwitchPlugin.getAcmContent(contentKey).catch(unknown),
+    HostPushSwitchPlugin.getPushTipsVisible(guideKey).catch(unknown),
+    isWechatBound(),
+  ]);
+  const tips = isPushWanted === false ? [] : [{ ...pushTip, text: text ?? pushTip.text }];
+  return isBound ? tips : [...tips, wechatTip];
+}

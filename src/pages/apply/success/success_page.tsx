@@ -1,0 +1,93 @@
+import type { ComponentChildren } from "preact";
+import { useState } from "preact/hooks";
+import successGlyph from "#images/iconfont/58975_success.svg?url";
+import type { ApplyResultEntity } from "#jobs/application_records";
+import { useAutoRefresh } from "#kit/auto_refresh";
+import { UKHostErrorPage } from "#kit/host_error_page";
+import { CustomIcon } from "#kit/icon";
+import { UKListView } from "#kit/list/list_view";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { useNotifier } from "#platform/change_notifier";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { readApplication } from "../records";
+import { NoticeTipBannerView } from "./notice_tip_banner_view";
+import { SuccessListProvider } from "./success_list_provider";
+import css from "./success_page.module.css";
+import type { SuccessTitle } from "./success_title";
+
+/** The top of a success page. */
+export interface SuccessLook {
+  /** Whether the bar says that the application went out, in white on blue. */
+  isOnBlue?: boolean;
+  title?: string;
+  background?: string;
+  /** Pixels between the bar and the outcome. */
+  gap?: number;
+}
+
+export const onBlue: SuccessLook = {
+  isOnBlue: true,
+  background: "linear-gradient(#1277ff, #1277ff 20%, white 40%, #f6f7fb 70%)",
+  gap: 12,
+};
+
+interface Props {
+  createTitle: (application: ApplyResultEntity, page: PageContext) => SuccessTitle;
+  lookOf: (application: ApplyResultEntity) => SuccessLook;
+}
+
+/** The frame of all pages that tell that an application went out: its outcome, and jobs like it. */
+export function SuccessPage({ createTitle, lookOf }: Props) {
+  const page = usePageContext();
+  const [application] = useState(() => readApplication(page));
+  if (!application) return <UKHostErrorPage message="报名信息加载失败,点击返回" />;
+  return (
+    <UKListView
+      create={() => new SuccessListProvider(page, createTitle(application, page))}
+      frame={(content, provider) => (
+        <SuccessFrame provider={provider} lookOf={lookOf}>
+          {content}
+        </SuccessFrame>
+      )}
+    />
+  );
+}
+
+interface FrameProps extends Pick<Props, "lookOf"> {
+  provider: SuccessListProvider;
+  children: ComponentChildren;
+}
+
+function SuccessFrame({ provider, lookOf, children }: FrameProps) {
+  useAutoRefresh(() => void provider.onlyRequest());
+  const { resultEntity } = useNotifier(provider.title);
+  const { isOnBlue, title, background, gap = 0 } = lookOf(resultEntity);
+  return (
+    <PageFrame
+      background={background}
+      icons={isOnBlue ? "light" : "dark"}
+      bar={
+        <div style={{ paddingBottom: `${gap}px` }}>
+          <UKNavigationBar
+            title={title}
+            background={background ? "transparent" : "var(--page-background)"}
+            middle={isOnBlue ? <SuccessTitleText /> : undefined}
+          />
+          <NoticeTipBannerView />
+        </div>
+      }
+    >
+      {children}
+    </PageFrame>
+  );
+}
+
+function SuccessTitleText() {
+  return (
+    <h1 class={css.title}>
+      <CustomIcon glyph={successGlyph} size="16px" />
+      报名成功
+    </h1>
+  );
+}

@@ -1,0 +1,59 @@
+import { YYSwitchPlugin } from "#bridge/settings_plugins";
+import type { ApplyResultEntity } from "#jobs/application_records";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { ApplyResultService } from "../service";
+import { MerchantContact } from "./merchant_contact";
+
+/** What the applicant is told in place of the employer's own name. */
+export const merchantWord = "商家";
+
+const enterpriseWechatSwitch = "143";
+
+/** The first row of a page that tells that an application went out: how to reach the employer, and what else to do. */
+export abstract class SuccessTitle extends UKBaseItemAdapter {
+  readonly contact: MerchantContact;
+
+  constructor(
+    /** As the host gave it; the server's answers go into it. */
+    readonly resultEntity: ApplyResultEntity,
+    protected readonly page: PageContext,
+  ) {
+    super();
+    resultEntity.businessNickname = merchantWord;
+    this.contact = new MerchantContact(resultEntity);
+    this.addRemover(() => this.contact.dispose());
+  }
+
+  /** Fetches what the row shows. What is lost leaves the rest as the host gave it. */
+  load(): Promise<unknown> {
+    return this.loadDetail();
+  }
+
+  /** Gives the server's answer too; null when there is none. */
+  protected async loadDetail(): Promise<ApplyResultEntity | null> {
+    const isWechatOn = YYSwitchPlugin.getBoolSwitch(enterpriseWechatSwitch).catch(() => false);
+    const { mainPartJobApplyId: applyId } = this.resultEntity;
+    const detail = await ApplyResultService.getApplySuccessTitleData({ applyId }).catch((error) => {
+      reportError(error);
+      return null;
+    });
+    if (!detail) return null;
+    const { mode, autoRefund, contactWay, contactNo, wechatLink, jobWeChatIcon, companyTelephone, needPicture } =
+      detail;
+    Object.assign(this.resultEntity, {
+      mode,
+      autoRefund,
+      contactWay,
+      contactNo,
+      wechatLink,
+      jobWeChatIcon,
+      companyTelephone,
+      needPicture,
+      enterpriseWechat: (await isWechatOn) ? detail.enterpriseWechat : "",
+    });
+    this.safetyNotifyListeners();
+    return detail;
+  }
+}

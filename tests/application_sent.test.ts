@@ -1,0 +1,112 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const detail = "/jobApplyCenter/applyUserApp/apply/job/detail";
+
+const application = (applyId: number, jobId = 1001, more = {}) => ({
+  paramJson: JSON.stringify({ mainPartJobApplyId: String(applyId), mainPartJobId: String(jobId), ...more }),
+});
+
+/** The applications that the host was given to contact the employer. */
+const contacted = async (host: HostDriver) =>
+  ((await host.calls("applyResultPage.copyContactNo")) as string[]).map((text) => JSON.parse(text));
+
+test("whoever applied for an online job is led to the employer, and gets the fee back", async ({ host }) => {
+  const page = await host.open("partJob/apply_result", application(5101));
+  const dialog = page.getByRole("dialog");
+  await expect(dialog).toContainText("联系成功可退回报名费");
+  await dialog.getByText("添加商家微信").dblclick();
+  await host.choose("Close");
+  expect(await contacted(host)).toMatchObject([
+    { mainPartJobApplyId: "5101", contactWay: 2, businessNickname: "商家" },
+  ]);
+  await expect(dialog).toContainText("已原路退回报名费", { timeout: 8000 });
+
+  await dialog.getByText("求职Tips").click();
+  await expect(dialog).toHaveCount(0);
+  await expect(page).toContainText("已原路退回报名费");
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+});
+
+test("a nearby employer can be reached in every way it has", async ({ host }) => {
+  const page = await host.open("partJob/apply_result", application(5102));
+  await page.getByText("电话联系").click();
+  await expect
+    .poll(() => contacted(host))
+    .toMatchObject([
+      { mainPartJobApplyId: "5102", contactWay: 5, contactNo: "0571-88120066", client_p_companyWechatNo: "xinglan-hr" },
+    ]);
+  await host.choose("Close");
+  await page.getByText("立即沟通").click();
+  await expect.poll(() => host.calls("applyResultPage.imOnline")).toHaveLength(1);
+  expect(await page.getByRole("dialog").count()).toBe(0);
+});
+
+test("without a connection the page says what the host knows, and further jobs can be had later", async ({ host }) => {
+  await host.setNetwork("absent");
+  const page = await host.open("partJob/apply_result", application(5102, 1001, { contactWay: 5 }));
+  await expect(page).toContainText("电话联系");
+  await expect(page).not.toContainText("没有更多数据了");
+  await host.setNetwork("normal");
+  await page.getByText("加载失败,点击重试").click();
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+  await host.setNetwork("absent");
+  await host.post("realNameAuthSuccess");
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+});
+
+test("a server that never answers keeps nobody waiting for the outcome", async ({ host }) => {
+  await host.page.route(`**${detail}`, () => {});
+  const page = await host.open("partJob/apply_result", application(5102));
+  await expect(page).toContainText("报名成功");
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+});
+
+test("further steps are offered until they are done", async ({ host }) => {
+  const save = "/accountCenter/userResume/update/user/resume/base/data";
+  const page = await host.open("partJob/apply_result", application(5104, 1004));
+  await page.getByText("去提交").click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByText("否", { exact: true }).click();
+  await host.respond(save, null, { success: false, msg: "系统繁忙" });
+  await sheet.getByText("确认提交").click();
+  await host.toast("系统繁忙");
+  await host.respond(save, null, { msg: "提交成功" });
+  await sheet.getByText("确认提交").click();
+  await expect(sheet).toHaveCount(0);
+  expect(host.requests(save).at(-1)).toMatchObject({ hasComputer: "false" });
+  await expect(page.getByText("去提交")).toHaveCount(0);
+
+  await page.getByText("一键完善", { exact: true }).click();
+  await host.choose("Refuse");
+  await host.toast("授权失败");
+  await host.post("authorize_callback_notification", { isSuccess: true });
+  await expect(page.getByText("一键完善")).toHaveCount(0);
+});
+
+test("after a certification the server words the outcome, after an interview the user calls", async ({ host }) => {
+  const certified = await host.open("apply/cert/applySuccess", application(5111));
+  await expect(certified.getByRole("dialog")).toContainText("认证已通过，请及时联系商家入职");
+  await expect(certified.getByRole("dialog")).toContainText("立即联系商家");
+  const interviewed = await host.open("apply/interview/applySuccess", {
+    mainPartJobApplyId: "5121",
+    mainPartJobId: "1001",
+    removeIndex: 2,
+  });
+  await interviewed.getByText("拨打商家电话").click();
+  await expect.poll(() => contacted(host)).toMatchObject([{ contactWay: 5, contactNo: "13800138006" }]);
+  expect(await host.calls("navigation.removeIndex")).toEqual([{ index: 2 }]);
+});
+
+test("notices can be switched on, and a tip goes once it isn't needed", async ({ host }) => {
+  const page = await host.open("partJob/apply_result", application(5102));
+  await page.getByText("立即开启").first().click();
+  await host.choose("Switch on");
+  await expect(page).toContainText("开启微信提醒，不错过重要求职消息！");
+  await expect(page.getByText("立即开启")).toHaveCount(1);
+  await page.getByText("立即开启").click();
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_CLIENT_OPEN_MINI_APP" } }]);
+  await host.choose("Bind WeChat");
+  await host.setForeground(false);
+  await host.setForeground(true);
+  await expect(page.getByText("立即开启")).toHaveCount(0);
+});
