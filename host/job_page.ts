@@ -1,5 +1,6 @@
 import { ask } from "./cards";
 import { find, make } from "./dom";
+import { tellServer } from "./modules/server";
 import type { OpenPage, Parameters } from "./page_stack";
 import { pages } from "./pages";
 import type { StandInHost } from "./stand_in_host";
@@ -16,7 +17,7 @@ export function accompanyJobPage(host: StandInHost): void {
     bar.hidden = top?.name !== jobPage || top.jobInView === null;
   };
   host.pages.onClosed = (page) => {
-    if (page.name === jobPage) payForReading(host, page);
+    if (page.name === jobPage) void payForReading(host, page);
   };
 }
 
@@ -38,10 +39,12 @@ async function apply(host: StandInHost): Promise<void> {
 }
 
 /** A job that was opened from a list of tasks ("actId") is a task itself: reading it for some seconds. */
-function payForReading(host: StandInHost, { arguments: pageArguments, openedAt }: OpenPage): void {
+async function payForReading(host: StandInHost, { arguments: pageArguments, openedAt }: OpenPage): Promise<void> {
   const { actId, partJobId } = pageArguments as Parameters;
   if (!actId) return;
   const seconds = Math.floor((Date.now() - openedAt) / 1000);
-  if (seconds >= secondsForReward) void host.post("kMRVBrowserJobFinishedNotifi", { partJobId, actId, money: "0.3" });
-  else void host.post("kMRVBrowserJobUnFinishedNotifi", { actId, browserSeconds: secondsForReward - seconds });
+  if (seconds >= secondsForReward) {
+    await tellServer(host, "/host/browsed", { partJobId: String(partJobId) });
+    void host.post("kMRVBrowserJobFinishedNotifi", { partJobId, actId, money: "0.3" });
+  } else void host.post("kMRVBrowserJobUnFinishedNotifi", { actId, browserSeconds: secondsForReward - seconds });
 }

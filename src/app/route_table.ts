@@ -91,7 +91,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/message/system_notice/system_notice_page")).SystemNoticePage,
   ),
 
-  "activity/make_money": notBuilt,
+  "activity/make_money": page(async () => (await import("#pages/money/make_money_detail")).MakeMoneyDetail),
 
   coin_mall: notBuilt,
 

@@ -1,5 +1,5 @@
 import { type Answer, type Feature, refuse } from "../answer";
-import { perSession } from "../session";
+import { perSession, type Session } from "../session";
 
 const today = 3;
 const signInReward = 20;
@@ -18,6 +18,10 @@ const prizes = ["10 金币", "蓝牙耳机", "保温杯", "手机支架", "谢�
 }));
 
 const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
+
+export function earn(session: Session, coins: number): void {
+  store(session).coins += coins;
+}
 
 /** What the user has earned, for all pages that show it. */
 export const assets: Answer = (_form, session) => {

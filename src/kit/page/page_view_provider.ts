@@ -151,8 +151,8 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   /** Runs the action for a user who is logged in, and leads any other to the login. */
-  async afterLoginDoAction(action: () => void): Promise<void> {
-    if (await isLogin()) action();
+  async afterLoginDoAction(action: () => unknown): Promise<void> {
+    if (await isLogin()) await action();
     else await this.toLogin();
   }
 

@@ -1,0 +1,15 @@
+import closeGlyph from "#images/iconfont/58894_close_circle.svg?url";
+import { useClose } from "#kit/dialog_util";
+import { CustomIcon } from "#kit/icon";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./dialogs.module.css";
+
+/** The white cross above the right edge of a pop-up. */
+export function CloseIcon({ positionId }: { positionId?: string }) {
+  const close = useClose();
+  return (
+    <TrackerContainer event={{ positionId }} onTap={() => close()} class={css.close}>
+      <CustomIcon glyph={closeGlyph} size="24px" />
+    </TrackerContainer>
+  );
+}

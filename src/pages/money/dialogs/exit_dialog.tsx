@@ -1,0 +1,33 @@
+import type { JobEntity } from "#jobs/job_records";
+import { assetUrl } from "#kit/asset_image";
+import { useClose } from "#kit/dialog_util";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./dialogs.module.css";
+import { GoToJobButton } from "./go_to_job_button";
+
+interface Props {
+  /** The coins that the user would miss. */
+  amount: number;
+  onCommit: () => JobEntity | null;
+}
+
+const ground = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_pop_job_exit_bg.png")}")` };
+
+/** Asks whoever leaves to stay; it closes with "leave" when the user does so nevertheless. */
+export function ExitDialog({ amount, onCommit }: Props) {
+  const close = useClose();
+  return (
+    <div class={css.exit} style={ground}>
+      <h2>{amount}金币未领取</h2>
+      确定退出吗?
+      <p class={css.amount}>
+        <b>{amount}</b>金币
+      </p>
+      可提现至微信/支付宝
+      <GoToJobButton positionId="MRV101711711013" onCommit={onCommit} class={css.exit_button} />
+      <TrackerContainer event={{ positionId: "MRV101711711014" }} onTap={() => close("leave")} class={css.give_up}>
+        放弃金币
+      </TrackerContainer>
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import { useEffect } from "preact/hooks";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import type { JobEntity } from "#jobs/job_records";
+import { useClose } from "#kit/dialog_util";
+import { CustomIcon } from "#kit/icon";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { GoldButton } from "./gold_button";
+
+interface Props {
+  positionId: string;
+  /** Opens a job, if there is one, and gives it. */
+  onCommit: () => JobEntity | null;
+  class?: string;
+}
+
+/** Sends the user to a job that pays coins. */
+export function GoToJobButton({ positionId, onCommit, class: extra }: Props) {
+  const close = useClose();
+  useEffect(() => HostTrackerPlugin.addExposure({ positionId }), []);
+  const go = () => {
+    HostTrackerPlugin.addClick({ positionId, source: true, moduleData: onCommit() });
+    close();
+  };
+  return (
+    <GoldButton onTap={go} class={extra}>
+      立即领取
+      <CustomIcon glyph={arrowGlyph} size="1em" />
+    </GoldButton>
+  );
+}

@@ -1,0 +1,40 @@
+import { type JobLabels, labelsOf } from "#jobs/job_labels";
+import type { JobEntity } from "#jobs/job_records";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { MakeMoneyJobWidget } from "./make_money_job_widget";
+
+const virtualJobType = 1;
+
+/** One job of the page. */
+export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
+  /** Whether looking at the job still pays coins. */
+  showCoinButton = true;
+  readonly buttonText: string;
+  readonly labels: JobLabels;
+  readonly publisher: string;
+  /** A promise of the platform, such as a guaranteed wage. */
+  readonly serviceLabel: string | null;
+
+  constructor(
+    readonly job: JobEntity,
+    /** Its place among all jobs of the page. */
+    readonly number: number,
+  ) {
+    super();
+    const isVirtual = job.specialJobType === virtualJobType;
+    this.buttonText = job.jobBtnContent ?? "查看领金币";
+    this.labels = labelsOf(job);
+    this.publisher = isVirtual ? "品质优选，热门推荐" : (job.companyName ?? "");
+    this.serviceLabel = isVirtual ? null : (job.labelList?.serviceLabels?.[0]?.labelName ?? null);
+  }
+
+  hideCoinButton(): void {
+    if (!this.showCoinButton) return;
+    this.showCoinButton = false;
+    this.safetyNotifyListeners();
+  }
+
+  protected override createChildWidget() {
+    return <MakeMoneyJobWidget viewModel={this} />;
+  }
+}

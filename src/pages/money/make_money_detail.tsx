@@ -1,0 +1,54 @@
+import type { ComponentChildren } from "preact";
+import { UKList } from "#kit/list/list_view";
+import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
+import { UKScreenUtil } from "#kit/screen_util";
+import { useNotifier } from "#platform/change_notifier";
+import { useBackHandler } from "#platform/page_context";
+import { BubbleAreaWidget } from "./bubble_area/bubble_area_widget";
+import { MakeMoneyJobListHeadWidget } from "./job_list/make_money_job_list_head_widget";
+import { MakeMoneyProvider } from "./make_money_provider";
+import { ActivityNavigator } from "./navigator/activity_navigator";
+
+/** The page on which the user earns coins: by signing in each day, with videos, small tasks, surveys and jobs. */
+export function MakeMoneyDetail() {
+  return (
+    <UKPageView
+      create={(page) => new MakeMoneyProvider(page)}
+      frame={(content, provider) => <Frame provider={provider}>{content}</Frame>}
+    >
+      {(provider) => <UKList provider={provider} rows={provider.rows} header={() => <Tasks />} />}
+    </UKPageView>
+  );
+}
+
+function Frame({ provider, children }: { provider: MakeMoneyProvider; children: ComponentChildren }) {
+  const hasPicture = useNotifier(provider, ({ state }) => state === "onNormal");
+  const { pageComponent } = provider;
+  useBackHandler(() => {
+    void pageComponent.showExitDialog();
+    return true;
+  });
+  return (
+    <div style={{ height: "100%" }} onPointerDown={() => void pageComponent.startTimingStayGuideDialog()}>
+      <PageFrame
+        bar={<ActivityNavigator />}
+        background="#fff2e5"
+        icons={hasPicture ? "light" : "dark"}
+        fadeDistance={48 + UKScreenUtil.navigationBarHeight}
+      >
+        {children}
+      </PageFrame>
+    </div>
+  );
+}
+
+/** All tasks above the jobs. */
+function Tasks() {
+  return (
+    <>
+      <BubbleAreaWidget />
+      <MakeMoneyJobListHeadWidget />
+    </>
+  );
+}

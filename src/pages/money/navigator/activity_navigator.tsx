@@ -1,0 +1,41 @@
+import { openWebPage } from "#activity/open_web_page";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { HostMineInfoPlugin } from "#bridge/page_plugins";
+import { AssetImage } from "#kit/asset_image";
+import { BackButton } from "#kit/back_button";
+import { useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { MakeMoneyProvider } from "../make_money_provider";
+import css from "./activity_navigator.module.css";
+
+/** The page's bar: the way back, the user's coins and the user's cash. */
+export function ActivityNavigator() {
+  const provider = useProvided(MakeMoneyProvider);
+  const { notLogin, accountInfo } = useNotifier(provider.navigator);
+  const open = useOpening((action: () => unknown) => (notLogin ? provider.toLogin() : action()));
+  return (
+    <header class={css.bar}>
+      <BackButton onBack={() => void provider.pageComponent.showExitDialog()} />
+      <TrackerContainer
+        event={{ positionId: "MRV101711590000" }}
+        class={css.pill}
+        onTap={() => open(() => MrvPageRouter.open("POINT_GOLD_COIN_ACCOUNT"))}
+      >
+        <AssetImage name="images/makeMoney/icon_tool_bar_coin.png" class={css.icon} />
+        <span class={css.coins}>{notLogin ? "请先登录" : `${accountInfo?.coinAmount ?? 0}金币`}</span>
+        <span class={css.exchange}>兑换</span>
+      </TrackerContainer>
+      <TrackerContainer
+        event={{ positionId: "MRV101711600000" }}
+        class={css.pill}
+        onTap={() => open(() => openWebPage(HostMineInfoPlugin.getVelqWithdrawUrl(), provider.page))}
+      >
+        <AssetImage name="images/activity/navigator/icon_red_bag.png" class={css.icon} />
+        <span class={css.cash}>{notLogin ? "请先登录" : `${accountInfo?.totalMoney ?? 0}元`}</span>
+        <span class={css.withdraw}>提现</span>
+      </TrackerContainer>
+    </header>
+  );
+}

@@ -1,0 +1,84 @@
+import { DateTransformationTool } from "#kit/date_transformation_tool";
+import { isNotedToday, noteToday } from "#kit/day_notes";
+import { isLogin } from "#kit/login";
+import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { ExitDialog } from "../dialogs/exit_dialog";
+import { StayGuideDialog } from "../dialogs/stay_guide_dialog";
+import { MoneyComponent } from "../money_component";
+import { DialogShowTaskQueue } from "./dialog_show_task_queue";
+
+const stayGuideKey = "moduleMakeMoneyStayGuideTimeToday";
+const exitDialogKey = "moduleMakeMoneyExitDialogTimeToday";
+const dayText = DateTransformationTool.getTimeYMD;
+
+/** Who wants to leave waits no longer for what the host knows. */
+const patience = 1000;
+
+/** Looks after the page as a whole: its pop-ups, the user who does nothing, and the one who leaves. */
+export class PageComponent extends MoneyComponent {
+  readonly dialogShowTaskQueue = new DialogShowTaskQueue(this.provider.page);
+  #stopCountdown: Remover = () => {};
+  #isGuideUsed = false;
+  #isLeaving = false;
+  /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
+  #isSentToJob = false;
+
+  override onPageShow(): void {
+    if (this.#isSentToJob) this.provider.jobList.scrollToBrowseJobPosition();
+    this.#isSentToJob = false;
+  }
+
+  /**
+   * Begins to count the seconds after which the user is told of the coins for looking at jobs. It counts once a day:
+   * any touch and any new load ends it for good.
+   */
+  async startTimingStayGuideDialog(): Promise<void> {
+    this.#stopCountdown();
+    const isNewest = this.beginLoad("stay guide");
+    const { coins } = this.provider.jobList;
+    if (this.#isGuideUsed || !coins?.noticeSeconds || coins.noticeSeconds < 0 || coins.remainingCoins === 0) return;
+    try {
+      this.#isGuideUsed = await isNotedToday(stayGuideKey, dayText);
+      if (this.#isGuideUsed || !(await isLogin()) || !isNewest()) return;
+    } catch (error) {
+      return reportError(error);
+    }
+    this.#isGuideUsed = true;
+    noteToday(stayGuideKey, dayText);
+    this.#stopCountdown = this.addTimeout(() => {
+      const amount = coins.remainingCoins;
+      void this.dialogShowTaskQueue.show(() => <StayGuideDialog amount={amount} onCommit={this.#goViewJob} />);
+    }, coins.noticeSeconds * 1000);
+  }
+
+  /** The user wants to leave. Once a day, whoever has earned nothing with jobs yet is asked to stay. */
+  async showExitDialog(): Promise<void> {
+    if (this.#isLeaving) return;
+    this.#isLeaving = true;
+    const mayClose = await this.#askToStay().catch((error) => {
+      reportError(error);
+      return true;
+    });
+    this.#isLeaving = false;
+    if (mayClose) await this.provider.page.pop().catch(reportError);
+  }
+
+  async #askToStay(): Promise<boolean> {
+    const { coins } = this.provider.jobList;
+    if (coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
+    const tooLong = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), patience));
+    const isDue = async () => !(await isNotedToday(exitDialogKey, dayText)) && (await isLogin());
+    if (!(await Promise.race([isDue(), tooLong]))) return true;
+    noteToday(exitDialogKey, dayText);
+    const answer = await this.dialogShowTaskQueue.show<"leave">(() => (
+      <ExitDialog amount={coins.remainingCoins} onCommit={this.#goViewJob} />
+    ));
+    return answer === "leave";
+  }
+
+  readonly #goViewJob = () => {
+    this.#isSentToJob = true;
+    return this.provider.hub.goViewJob();
+  };
+}

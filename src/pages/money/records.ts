@@ -1,0 +1,157 @@
+import { jsonToInt } from "#json/json_safety";
+import {
+  bool,
+  boolOrNull,
+  int,
+  intOrNull,
+  list,
+  listOf,
+  numOrNull,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
+
+/** The coins that the user gets today for looking at jobs. */
+export class EarnMoneyCoinEntity extends record({
+  /** Coins for all jobs of the day, and those already earned. */
+  totalMoney: textOrNull,
+  currentMoney: textOrNull,
+  totalCnt: intOrNull,
+  currentCnt: intOrNull,
+  /** The jobs that have paid today. */
+  partJobIds: listOf(intOrNull),
+  /** Seconds after which a user who does nothing is reminded of the coins. */
+  noticeSeconds: intOrNull,
+  browserSeconds: intOrNull,
+  jobBtnContent: textOrNull,
+}) {
+  get remainingCoins(): number {
+    return Math.max(0, jsonToInt(this.totalMoney) - jsonToInt(this.currentMoney));
+  }
+
+  get isDone(): boolean {
+    return (this.currentCnt ?? 0) >= (this.totalCnt ?? 0);
+  }
+}
+
+const taskFields = {
+  type: intOrNull,
+  title: textOrNull,
+  subTitle: textOrNull,
+  image: textOrNull,
+  /** Coins for each time. */
+  coinAmount: intOrNull,
+  showCnt: boolOrNull,
+  totalCnt: intOrNull,
+  finishCnt: intOrNull,
+  coinStatus: intOrNull,
+  /** Coins for all times of the day together. */
+  rewardCoin: intOrNull,
+  btnContext: textOrNull,
+};
+
+export class CoinTaskList extends record(taskFields) {
+  get isDone(): boolean {
+    return this.finishCnt === this.totalCnt;
+  }
+
+  /** "2/5" */
+  get progress(): string {
+    return `${this.finishCnt ?? 0}/${this.totalCnt ?? 0}`;
+  }
+}
+
+export class WelfareTaskList extends record(taskFields) {}
+
+const videoTaskType = 10;
+
+/** The tasks of the day. */
+export class MakeMoneyWelfareEntity extends record({
+  welfareTaskList: list(WelfareTaskList),
+  coinTaskList: list(CoinTaskList),
+  currentTime: intOrNull,
+  windowTimeCoin: intOrNull,
+}) {
+  /** The videos that pay coins; the last one counts should there be several. */
+  get videoTask(): CoinTaskList | null {
+    return this.coinTaskList?.filter(({ type }) => type === videoTaskType).pop() ?? null;
+  }
+}
+
+export const bubbleTaskTypes = { browseJobs: 2, watchVideo: 4, authorizeResume: 9, checkInEarly: 10 } as const;
+
+/** One coin bubble over the header's picture. */
+export class BubbleListBean extends record({
+  iconShow: boolOrNull,
+  /** The coins in it. */
+  rewardDesc: textOrNull,
+  show: boolOrNull,
+  /** One of `bubbleTaskTypes`. */
+  taskType: intOrNull,
+  title: textOrNull,
+}) {}
+
+export class BubbleListEntity extends record({
+  bubbleList: list(BubbleListBean),
+  earnings: numOrNull,
+  energyNum: intOrNull,
+}) {
+  /** The later one counts should there be two for a task. */
+  bubbleOf(taskType: number): BubbleListBean | null {
+    return this.bubbleList?.filter((bubble) => bubble.taskType === taskType).pop() ?? null;
+  }
+}
+
+/** What the mascot says. */
+export class BubbleContentListBean extends record({
+  id: numOrNull,
+  noticeContent: textOrNull,
+  noticeImg: textOrNull,
+}) {}
+
+export class BubbleDialogEntity extends record({
+  bubbleContentList: list(BubbleContentListBean),
+  dialog: listOf(text),
+  /** Seconds between two texts. */
+  intervalsTime: numOrNull,
+  isLogin: boolOrNull,
+  isNewcomer: boolOrNull,
+  /** Seconds that a text stays. */
+  showTime: numOrNull,
+}) {}
+
+/** Somebody who has just got money. */
+export class AppSignGuideTipsItemEntity extends record({ headImg: text, name: text, money: text }) {}
+
+/** The invitation to sign in for whoever is no newcomer. */
+export class AppSignGuideEntity extends record({
+  signCoin: int,
+  totalSignCoin: text,
+  isNewcomer: bool,
+  firstSign: bool,
+  isLogin: bool,
+  /** Whether the user has signed in today. */
+  sign: bool,
+  users: list(AppSignGuideTipsItemEntity),
+}) {}
+
+/** The invitation for newcomers. */
+export class NewerWelfareGuideEntity extends record({
+  newComer: bool,
+  day: int,
+  targetMoney: text,
+  myMoney: text,
+  signMoney: text,
+  /** Whether the newcomer signs in like all others by now. */
+  sign: bool,
+  canWithdraw: bool,
+}) {}
+
+export class NewerUnionEntity extends record({
+  appSignGuideVO: object(AppSignGuideEntity),
+  newComerEntranceVO: object(NewerWelfareGuideEntity),
+}) {}
+
+export class NewerSignInEntity extends record({ money: text }) {}
