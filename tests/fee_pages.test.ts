@@ -15,8 +15,9 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
   expect(await host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
-  const events = (await host.calls("module_native_bus")) as { event_name: string }[];
-  expect(events.map(({ event_name }) => event_name)).toEqual(["apply_finish_event", "apply_pay_notification"]);
+  const job = { event_params: { partJobId: "1001" } };
+  await expect.poll(() => host.calls("apply_pay_notification")).toMatchObject([job]);
+  expect(await host.calls("apply_finish_event")).toMatchObject([job]);
 });
 
 test("a payment that the host never answers leaves the page usable", async ({ host }) => {
