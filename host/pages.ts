@@ -53,7 +53,9 @@ export const pages: Record<string, Sample[]> = {
   "major_host/big_platform": [{ title: "Live-stream hosts", arguments: { tagIds: "1" } }],
 
   "partJob/assistant_dialog": [
-    { title: "Application assistant", arguments: { applyId: 5001, isManualOperation: false } },
+    { title: "Employer's form", arguments: { applyId: 5201, isManualOperation: true } },
+    { title: "Employer's form, all known", arguments: { applyId: 5202, isManualOperation: true } },
+    { title: "Employer's form, nothing to ask", arguments: { applyId: 1, isManualOperation: true } },
   ],
   "partJob/apply_result": [
     { title: "Application sent: online job", arguments: application(5101) },

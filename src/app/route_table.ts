@@ -56,7 +56,9 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   ),
   "apply/interview/applyFailure": notBuilt,
 
-  "partJob/assistant_dialog": notBuilt,
+  "partJob/assistant_dialog": popUpPage(
+    async () => (await import("#pages/apply/assistant/assistant_dialog_page")).AssistantDialogPage,
+  ),
 
   "partJob/apply_order": page(async () => (await import("#pages/apply/fee/apply_order_page")).ApplyOrderPage),
   "partJob/apply_pay": page(async () => (await import("#pages/apply/fee/apply_pay_page")).ApplyPayPage),

@@ -3,6 +3,7 @@ import { activity } from "./activity";
 import { applying } from "./applying";
 import { coinMall } from "./coin_mall";
 import { earlyCheckIn } from "./early_check_in";
+import { employerForms } from "./employer_forms";
 import { feeOrders } from "./fee_orders";
 import { invitations } from "./invitations";
 import { jobDetail } from "./job_detail/index";
@@ -25,6 +26,7 @@ const features: Feature[] = [
   applying,
   coinMall,
   earlyCheckIn,
+  employerForms,
   feeOrders,
   invitations,
   jobDetail,

@@ -1,20 +1,31 @@
+import cameraGlyph from "#images/iconfont/58908_camera.svg?url";
 import { AssetImage } from "#kit/asset_image";
+import { CustomIcon } from "#kit/icon";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./add_picture.module.css";
 
 interface Props {
   positionId: string;
   onTap: () => void;
+  /** Stands below a camera, in place of the plain plus. */
+  caption?: string;
   /** Size and corners. */
   class?: string;
 }
 
 /** The tile after the pictures that adds one. */
-export function AddPicture({ positionId, onTap, class: extra }: Props) {
+export function AddPicture({ positionId, onTap, caption, class: extra }: Props) {
   return (
     <TrackerContainer event={{ positionId }} onTap={onTap} class={extra}>
       <button type="button" class={css.tile} aria-label="添加照片">
-        <AssetImage name="images/mine/resume_add_icon.png" />
+        {caption ? (
+          <>
+            <CustomIcon glyph={cameraGlyph} size="24px" />
+            {caption}
+          </>
+        ) : (
+          <AssetImage name="images/mine/resume_add_icon.png" />
+        )}
       </button>
     </TrackerContainer>
   );

@@ -38,8 +38,9 @@ export class PicturePicker extends UKSafeChangeNotifier {
     return this.#pick(() => SelectPicturePlugin.startSelectHeaderPicture());
   }
 
-  pickPictures(count: number): Promise<void> {
-    return this.#pick(() => SelectPicturePlugin.startSelectPicture(count));
+  /** The host may offer to make one of them the avatar, too. */
+  pickPictures(count: number, isCoverHeadImg = false): Promise<void> {
+    return this.#pick(() => SelectPicturePlugin.startSelectPicture(count, { isCoverHeadImg }));
   }
 
   async #pick(openChoice: () => Promise<unknown>): Promise<void> {

@@ -5,18 +5,12 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import type { PageContext } from "#platform/page_context";
 import type { ResumeChanges, UserImagesBean } from "../records";
-import { AddPicture } from "./add_picture";
+import { PictureGrid } from "./picture_grid";
 import { PicturePicker } from "./picture_picker";
-import { showPicturePreviewDialog } from "./picture_preview_dialog";
 import css from "./picture_select_dialog.module.css";
 import { PictureSelectNotifier } from "./picture_select_notifier";
-
-const mostPictures = 9;
-/** The host may hand over more pictures than were asked for; the sheet shows three rows of them. */
-const mostTiles = 12;
 
 interface Options {
   headImg: string | null;
@@ -68,43 +62,7 @@ function PictureSelectDialog({ notifier, picker }: Props) {
       </button>
       <h3 class={css.title}>个人形象照</h3>
       <p class={css.note}>上传形象照录取率更高哦！</p>
-      <PictureGrid notifier={notifier} picker={picker} />
+      <PictureGrid notifier={notifier} picker={picker} canBeAvatar />
     </SheetFrame>
-  );
-}
-
-function PictureGrid({ notifier, picker }: Props) {
-  const { userImages } = notifier;
-  const room = mostPictures - userImages.length;
-  const pick = useOpening(() => picker.pickPictures(room));
-  return (
-    <div class={css.grid}>
-      {userImages.slice(0, mostTiles).map((picture, index) => (
-        <PictureTile key={picture.userImageId ?? index} picture={picture} notifier={notifier} />
-      ))}
-      {room > 0 && <AddPicture class={css.picture} positionId="822316081418" onTap={pick} />}
-    </div>
-  );
-}
-
-function PictureTile({ picture, notifier }: { picture: UserImagesBean; notifier: PictureSelectNotifier }) {
-  const page = usePageContext();
-  const url = picture.imageMax ?? "";
-  const preview = () => showPicturePreviewDialog({ url, setHeadImg: (chosen) => notifier.setHeadImg(chosen) }, page);
-  return (
-    <div class={css.tile} aria-busy={notifier.isSaving(picture)}>
-      <button type="button" class={css.picture} aria-label="查看照片" onClick={preview}>
-        <UKCachedNetworkImage url={url} eager />
-      </button>
-      <TrackerContainer
-        event={{ positionId: "822316081420" }}
-        onTap={() => notifier.deletePicture(picture)}
-        class={css.delete}
-      >
-        <button type="button" aria-label="删除照片">
-          <AssetImage name="images/mine/resume_delete_image_icon.png" />
-        </button>
-      </TrackerContainer>
-    </div>
   );
 }

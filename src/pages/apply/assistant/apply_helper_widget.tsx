@@ -1,0 +1,156 @@
+import { useEffect, useRef } from "preact/hooks";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { UKButton } from "#kit/button";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
+import { CustomIcon } from "#kit/icon";
+import { useSingleAction } from "#kit/single_action";
+import { hideKeyboard } from "#kit/text_field";
+import { useNotifier } from "#platform/change_notifier";
+import type { Layer } from "#platform/overlay";
+import { MinePreferenceAlertTagContentView } from "#profile/tags/mine_preference_alert_tag_content_view";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { ApplyFormDialogVm } from "./apply_form_dialog_vm";
+import css from "./apply_helper_widget.module.css";
+import { HelperImgContentView } from "./helper_img_content_view";
+import type { Answered, HelperItem } from "./helper_items";
+import { HelperResumeContentView } from "./helper_resume_content_view";
+
+const defaultLogo = "images/part_job_default_img.webp";
+
+interface Props {
+  vm: ApplyFormDialogVm;
+  layer: Layer;
+}
+
+/** The employer's form: what is still missing, and what is known already. */
+export function ApplyHelperWidget({ vm, layer }: Props) {
+  useNotifier(vm);
+  const body = useRef<HTMLDivElement>(null);
+  useEffect(() => HostTrackerPlugin.addExposure(vm.trackerEvent("dialog")), []);
+  const commit = async () => {
+    hideKeyboard();
+    if (!(await vm.checkNameWordAndCommit())) return false;
+    layer.close();
+    vm.tellOthers();
+    return true;
+  };
+  const { run: confirm } = useSingleAction(commit);
+  /** To close a form that is complete means to confirm it; whoever wants to leave gets out in every case. */
+  const { run: close } = useSingleAction(async () => {
+    if (!vm.allAnsweredMode || !(await commit())) layer.close();
+  });
+  const edit = () => {
+    vm.edit();
+    body.current?.scrollTo({ top: 0, behavior: "smooth" });
+  };
+  const isComplete = vm.allAnsweredMode && !vm.isEditing;
+  return (
+    <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
+      <header class={css.header} style={{ backgroundImage: `url("${assetUrl(topPicture)}")` }}>
+        <Heading vm={vm} />
+        <TrackerContainer event={vm.trackerEvent("close")} onTap={close} class={css.close}>
+          <button type="button" aria-label="关闭">
+            <CustomIcon glyph={closeGlyph} size="20px" />
+          </button>
+        </TrackerContainer>
+      </header>
+      <div ref={body} class={css.body}>
+        {vm.displayedItems.map((item, index) => (
+          <ItemView key={index} item={item} />
+        ))}
+        {!vm.isEditing && vm.answered.length > 0 && <HelperHaveAnswerListView vm={vm} onEdit={edit} />}
+      </div>
+      <footer class={css.footer}>
+        <TrackerContainer event={vm.trackerEvent("commit")} onTap={confirm}>
+          <UKButton class={css.confirm} title={isComplete ? "确认" : "完成并提交"} />
+        </TrackerContainer>
+      </footer>
+    </section>
+  );
+}
+
+const topPicture = "images/mine/resume_select_picture_top_bg.png";
+
+function Heading({ vm: { allAnsweredMode, company } }: { vm: ApplyFormDialogVm }) {
+  if (allAnsweredMode) {
+    return (
+      <div>
+        <h2>以下简历是否有更新？</h2>
+        <p>可点击编辑修改回答</p>
+      </div>
+    );
+  }
+  return (
+    <>
+      <UKCachedNetworkImage
+        class={css.logo}
+        url={company?.companyLogo}
+        useDefaultPlaceholder={false}
+        placeholderImage={defaultLogo}
+        eager
+      />
+      <div>
+        <h2>{company?.companyName}邀您填写</h2>
+        <p>
+          以下信息仅用于报名，填写后<em>「录取率+25%」</em>
+        </p>
+      </div>
+    </>
+  );
+}
+
+function ItemView({ item }: { item: HelperItem }) {
+  if (item.kind === "question") return <MinePreferenceAlertTagContentView group={item.group} chipClass={css.chip} />;
+  if (item.kind === "pictures") return <HelperImgContentView pictures={item.pictures} />;
+  return <HelperResumeContentView item={item} />;
+}
+
+const mostFaces = 6;
+
+function HelperHaveAnswerListView({ vm, onEdit }: { vm: ApplyFormDialogVm; onEdit: () => void }) {
+  return (
+    <section>
+      <header class={css.answeredHeader}>
+        <h3>已填写回答</h3>
+        <TrackerContainer event={vm.trackerEvent("edit")} onTap={onEdit}>
+          <button type="button">
+            <AssetImage name="images/apply/helper_edit_icon.png" />
+            编辑
+          </button>
+        </TrackerContainer>
+      </header>
+      <ul class={css.answered}>
+        {vm.answered.map((answered, index) => (
+          <HelperHaveAnswerListItemView key={index} {...answered} />
+        ))}
+      </ul>
+    </section>
+  );
+}
+
+function HelperHaveAnswerListItemView({ title, answer, pictures }: Answered) {
+  return (
+    <li>
+      <span>{title}</span>
+      {pictures ? (
+        <div class={css.faces}>
+          {pictures.slice(0, mostFaces).map(({ imageMax }, index) => (
+            <UKCachedNetworkImage
+              key={index}
+              url={imageMax}
+              useDefaultPlaceholder={false}
+              placeholderImage={defaultLogo}
+              eager
+            />
+          ))}
+          {pictures.length > mostFaces && "..."}
+        </div>
+      ) : (
+        <b>{answer}</b>
+      )}
+    </li>
+  );
+}

@@ -1,0 +1,26 @@
+import { useEffect } from "preact/hooks";
+import { bool, record, text } from "#json/record";
+import { readPageArguments } from "#kit/page/page_arguments";
+import { reportError } from "#platform/errors";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { ApplyFormDialog } from "./apply_form_dialog";
+
+/** How the host's chat opens the form. */
+class AssistantArguments extends record({ applyId: text, isManualOperation: bool }) {}
+
+/** A transparent page that shows the employer's form over the host's chat, and closes with it. */
+export function AssistantDialogPage() {
+  const page = usePageContext();
+  useEffect(() => {
+    showForm(page).catch(reportError);
+  }, [page]);
+  return null;
+}
+
+async function showForm(page: PageContext): Promise<void> {
+  const { applyId, isManualOperation } = readPageArguments(AssistantArguments, page);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  if (!page.isAlive) return;
+  await ApplyFormDialog.showDialog({ applyId, fromPage: "IM", isUserInitiated: isManualOperation }, page);
+  await page.pop({ animated: false });
+}

@@ -1,0 +1,46 @@
+import { expect, test } from "./stand_in_host";
+
+const form = (applyId: number) => ["partJob/assistant_dialog", { applyId, isManualOperation: true }] as const;
+const save = "/jobApplyCenter/applyUserApp/v2/apply/resume/saveAssistant";
+
+test("the employer's form is filled in, sent once and closes with its page", async ({ host }) => {
+  const page = await host.open(...form(5201));
+  await page.getByText("只有一天").click();
+  await page.getByText("收银").click();
+  await page.getByText("理货").click();
+  await page.getByLabel("你的姓名").fill("林小夏同学二三四五六");
+  await page.getByText("女", { exact: true }).click();
+  await page.getByText("请选择出生日期").click();
+  await page.getByText("确定", { exact: true }).click();
+  await expect(page).toContainText("1990-1-1");
+  await host.setNetwork("absent");
+  await page.getByText("完成并提交").click();
+  await host.toast("服务器错误，请稍后重试");
+  await host.setNetwork("normal");
+  await page.getByText("完成并提交").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  expect(host.requests(save)).toMatchObject([
+    {
+      partJobProblemList: '[{"id":"11","answerId":"111,"},{"id":"12","answerId":"120,121,"}]',
+      name: "林小夏同学二三四",
+      userSex: "2",
+      birthday: "1990-1-1",
+      educationType: "4",
+    },
+  ]);
+  expect(await host.calls("im_helper_form_commit_success_notification")).toHaveLength(1);
+});
+
+test("a form that only has to be looked over can be left although it can't be saved", async ({ host }) => {
+  const page = await host.open(...form(5202));
+  await expect(page).toContainText("以下简历是否有更新？");
+  await host.setNetwork("failing");
+  await page.getByLabel("关闭").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  expect(await host.calls("im_helper_form_commit_success_notification")).toHaveLength(0);
+
+  await host.setNetwork("normal");
+  await host.open(...form(1));
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  expect(await host.calls("nativeToast")).toEqual(["暂无需要您填写的信息"]);
+});
