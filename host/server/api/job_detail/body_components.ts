@@ -207,7 +207,15 @@ export const bodyComponents: Record<string, ComponentSample> = {
       ],
     },
   }),
-  job_time_limit_seckill: () => ({ widgetInfo: {} }),
+  job_time_limit_seckill: () => ({
+    widgetInfo: {
+      id: 9,
+      title: "限时急招",
+      subTitle: "本场报名享 50 元到岗补贴",
+      beginExpireTime: 0,
+      endExpireTime: 3600,
+    },
+  }),
   job_detail_recommend: () => ({
     locationTabName: "推荐",
     widgetInfo: {

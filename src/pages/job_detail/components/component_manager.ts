@@ -28,8 +28,8 @@ export interface ComponentKind<E> {
 
 // biome-ignore lint/suspicious/noExplicitAny: every kind reads an entity of its own
 export type AnyComponentKind = ComponentKind<any>;
-/** Kinds by component code; null for one that doesn't exist yet. */
-export type ComponentTable = Readonly<Record<string, AnyComponentKind | null>>;
+/** Kinds by component code. */
+export type ComponentTable = Readonly<Record<string, AnyComponentKind>>;
 
 /** A component in its place on the page. */
 export interface ComponentItem extends ComponentAnalyzeEntity<unknown> {

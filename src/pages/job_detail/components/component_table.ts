@@ -27,6 +27,7 @@ import { jobPlaceholder } from "./job_placeholder";
 import { jobDetailRank } from "./rank/job_detail_rank";
 import { jobRequireNormal1 } from "./requirement/job_require_normal1";
 import { jobRequireNormal2 } from "./requirement/job_require_normal2";
+import { jobTimeLimitSeckill } from "./sale/job_time_limit_seckill";
 
 const firstScreenComponents: ComponentTable = {
   job_detail_elevator: jobDetailElevator,
@@ -39,6 +40,7 @@ const firstScreenComponents: ComponentTable = {
   job_require_normal1: jobRequireNormal1,
   job_require_normal2: jobRequireNormal2,
   job_placeholder: jobPlaceholder,
+  job_time_limit_seckill: jobTimeLimitSeckill,
 };
 
 ComponentManager.add(firstScreenComponents, { isComplete: false });

@@ -20,9 +20,6 @@ import { jobRecommendItem } from "./recommend/job_recommend_item";
 import { jobSecurityPromptImg } from "./safety/job_security_prompt_img";
 import { jobSecurityPromptTxt } from "./safety/job_security_prompt_txt";
 
-/** A kind that the server may name although it doesn't exist yet. */
-const notBuilt = null;
-
 /** What lies below the first screen. */
 export const furtherComponents: ComponentTable = {
   job_security_prompt_txt: jobSecurityPromptTxt,
@@ -45,5 +42,4 @@ export const furtherComponents: ComponentTable = {
   job_detail_recommend: jobDetailRecommend,
   job_recommend_item: jobRecommendItem,
   job_step: jobStep,
-  job_time_limit_seckill: notBuilt,
 };

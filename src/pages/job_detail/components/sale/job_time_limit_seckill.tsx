@@ -1,0 +1,45 @@
+import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
+import { GoodsSeckillEntity } from "#activity/flash_sale/goods_seckill_entity";
+import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
+import { useNotifier } from "#platform/change_notifier";
+import { useOwned, useProvided } from "#platform/provide";
+import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
+import { WorkDetailPageProvider } from "../../work_detail_page_provider";
+import { ComponentContainer } from "../component_container";
+import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import css from "./job_time_limit_seckill.module.css";
+
+interface JobSale {
+  sale: GoodsSeckillEntity;
+  /** From here on its seconds count, whenever the strip is drawn. */
+  readAt: number;
+}
+
+function GoodsComponentView({ entity, isFlat }: ComponentAnalyzeEntity<JobSale>) {
+  const { title, subTitle } = entity.sale;
+  const { partJobId } = useProvided(WorkDetailPageNotifier);
+  const provider = useProvided(WorkDetailPageProvider);
+  const countDown = useOwned(() => countDownOf(entity, () => provider.onPageRefreshCall(partJobId)));
+  const { caption, countDowner } = useNotifier(countDown);
+  return (
+    <ComponentContainer background={isFlat ? "white" : undefined}>
+      <GoodsBannerView background="images/goods/detail_price_bg.webp" caption={caption} countDowner={countDowner}>
+        <div class={css.title}>{title}</div>
+        <div class={css.subtitle}>{subTitle}</div>
+      </GoodsBannerView>
+    </ComponentContainer>
+  );
+}
+
+function countDownOf({ sale, readAt }: JobSale, onTimeout: () => void): SaleCountDown {
+  const passed = (Date.now() - readAt) / 1000;
+  const secondsLeft = (seconds: number | null) => (seconds ?? 0) - passed;
+  const beginExpireTime = secondsLeft(sale.beginExpireTime);
+  return new SaleCountDown({ beginExpireTime, endExpireTime: secondsLeft(sale.endExpireTime) }, onTimeout);
+}
+
+/** The flash sale of a job. When it begins or ends, the job is loaded again, for the host's apply bar above all. */
+export const jobTimeLimitSeckill: ComponentKind<JobSale> = {
+  read: (info) => ({ sale: GoodsSeckillEntity.fromJson(info), readAt: Date.now() }),
+  view: GoodsComponentView,
+};
