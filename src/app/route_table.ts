@@ -97,7 +97,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   coin_mall: notBuilt,
 
-  "activity/goods_detail": notBuilt,
+  "activity/goods_detail": page(async () => (await import("#pages/coin_mall/goods/goods_detail_page")).GoodsDetailPage),
 
   "award/award_all_list": notBuilt,
   "mine/mine_award": notBuilt,

@@ -9,13 +9,22 @@ const mostVideos = 3;
 
 const store = perSession(() => ({ coins: 1280, hasSigned: false, raffles: 0, videos: 0 }));
 
-const prizes = ["10 金币", "蓝牙耳机", "保温杯", "手机支架", "谢谢参与"].map((name, index) => ({
+/** Coins and money are there at once, goods must be claimed; the last one is none. */
+const prizes = [
+  { name: "陶瓷马克杯", prizeType: 3 },
+  { name: "蓝牙耳机", prizeType: 3 },
+  { name: "双肩背包", prizeType: 3 },
+  { name: "10金币", prizeType: 1, image: "/images/coin_mall/coin_mall_coin_icon.svg" },
+  { name: "谢谢参与", prizeType: 0 },
+].map((prize, index) => ({
   prizeId: index + 1,
-  prizeType: index === 0 ? 1 : 3,
-  name,
-  desc: name,
+  desc: prize.name,
   image: `/pictures/goods/${index}.svg`,
+  ...prize,
 }));
+
+/** What the user draws, one after the other. */
+const draws = [4, 3, 1];
 
 const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
 
@@ -37,7 +46,7 @@ export const videoTasks: Answer = () => ({ coinAmount: 30, totalCnt: 5, finishCn
 export const plays: Answer = ({ activityId }, session) => {
   const { hasSigned, raffles } = store(session);
   if (String(activityId) === "2225") {
-    const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index + 1], userName }));
+    const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index], userName }));
     return [
       {
         playTemplateId: 15,
@@ -87,8 +96,8 @@ export const activity: Feature = {
       if (activityId === "2225") {
         if (user.coins < raffleCost) return refuse("金币不足", 102010);
         user.coins -= raffleCost;
-        user.raffles++;
-        const { prizeId, prizeType, name, image } = prizes[user.raffles % prizes.length]!;
+        const { prizeId, prizeType, name, image } = prizes[draws[user.raffles++ % draws.length]!]!;
+        if (prizeType === 1) user.coins += 10;
         const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
         return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
       }

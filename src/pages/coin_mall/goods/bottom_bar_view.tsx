@@ -1,0 +1,36 @@
+import { AssetImage } from "#kit/asset_image";
+import { Countdown } from "#kit/countdown";
+import { useHostAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./bottom_bar_view.module.css";
+import type { GoodsDetailProvider } from "./goods_detail_provider";
+import type { GoodsOffer } from "./goods_offer";
+
+/** The one button below the goods: what it says and does follows the offer. */
+export function BottomBarView({ provider, offer }: { provider: GoodsDetailProvider; offer: GoodsOffer }) {
+  useNotifier(offer);
+  const { run: tap } = useHostAction(() => provider.bottomBarOnTap());
+  const { label, color, icon, buttonType, positionId } = offer.bottomBar;
+  const { untilSale } = offer;
+  const sale = offer.isFlashSale
+    ? { secKillId: String(offer.goods.seckill?.id ?? ""), secKill: 1 }
+    : { secKill: provider.seckill };
+  return (
+    <TrackerContainer
+      event={{ positionId, remark: JSON.stringify({ ...sale, buttonType }) }}
+      onTap={tap}
+      class={css.bar}
+    >
+      <button type="button" class={css.button} style={{ background: color }}>
+        <span class={css.label}>
+          {icon && <AssetImage name={icon} />}
+          {label}
+        </span>
+        {untilSale && buttonType === 5 && (
+          <Countdown of={untilSale} text={({ text }) => `${text} 后开抢`} class={css.rest} />
+        )}
+      </button>
+    </TrackerContainer>
+  );
+}

@@ -1,0 +1,50 @@
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { AssetImage } from "#kit/asset_image";
+import { UKDialogRoute } from "#kit/dialog_route";
+import { CustomIcon } from "#kit/icon";
+import type { PageContext } from "#platform/page_context";
+import css from "./explain_dialog.module.css";
+import type { GoodsData } from "./records";
+
+export interface CommentItemData {
+  desc: string | null;
+  icon: string;
+  title: string;
+  /** As the page lists it. */
+  name: string;
+}
+
+/** What is explained about the goods. An empty text leaves its item out, a missing one only its line. */
+export function commentItemsOf(goods: GoodsData): CommentItemData[] {
+  const { sendTimeDesc, newArrivalDesc, freightDesc, returnDesc } = goods;
+  return [
+    { desc: sendTimeDesc, icon: "images/goods/alert_send_time.png", title: "预计发货时间", name: "发货时间" },
+    { desc: newArrivalDesc, icon: "images/goods/alert_update_time.png", title: "上新时间", name: "上新时间" },
+    { desc: freightDesc, icon: "images/goods/alert_freight.png", title: "运费说明", name: "运费" },
+    { desc: returnDesc, icon: "images/goods/alert_explain.png", title: "退换货说明", name: "退换货" },
+  ].filter(({ desc }) => desc !== "");
+}
+
+/** Explains delivery and returns in a sheet that any tap closes. */
+export function showExplanations(items: readonly CommentItemData[], page: PageContext): void {
+  void UKDialogRoute.show(
+    () => (
+      <section class={css.sheet}>
+        <header class={css.header}>
+          <h2>Nobnob说明</h2>
+          <button type="button" aria-label="关闭">
+            <CustomIcon glyph={closeGlyph} size="16px" color="#b5bac7" />
+          </button>
+        </header>
+        {items.map(({ title, icon, desc }) => (
+          <div key={title} class={css.item}>
+            <AssetImage name={icon} />
+            <h3>{title}</h3>
+            <p>{desc}</p>
+          </div>
+        ))}
+      </section>
+    ),
+    page,
+  );
+}

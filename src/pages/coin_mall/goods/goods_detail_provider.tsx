@@ -1,0 +1,131 @@
+import { remindOfSale } from "#activity/flash_sale/sale_reminder";
+import { CoinService } from "#activity/service";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
+import { UKDialogRoute } from "#kit/dialog_route";
+import { isLogin } from "#kit/login";
+import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { type ChosenSpec, GoodsOffer } from "./goods_offer";
+import { GoodsStandardDialog } from "./goods_standard_dialog";
+import type { GoodsData, GoodsDetailArguments } from "./records";
+import { GoodsService } from "./service";
+
+const flashSale = 1;
+
+interface Answer {
+  goods: GoodsData | null;
+  coinBalance: number | null;
+}
+
+/** Loads the goods with what the user could pay, and leads through their purchase. */
+export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> {
+  #coinBalance: number | null = null;
+
+  constructor(
+    page: PageContext,
+    private readonly pageArguments: GoodsDetailArguments,
+  ) {
+    super(page);
+  }
+
+  get seckill(): number {
+    return this.pageArguments.seckill;
+  }
+
+  override init(): void {
+    super.init();
+    this.addRemover(this.page.observe({ onPageShow: () => void this.onlyRequest() }));
+  }
+
+  onRefresh(): Promise<void> {
+    return this.load(RefreshType.pullDown);
+  }
+
+  protected override async onRequest(): Promise<Answer> {
+    const goodsId = String(this.pageArguments.goodsId);
+    const [goods, coinBalance] = await Promise.all([
+      GoodsService.getDetail({ goodsId, seckill: this.seckill }),
+      this.#loadCoinBalance(),
+    ]);
+    return { goods, coinBalance };
+  }
+
+  /** Without a figure the order page decides whether the coins suffice. */
+  async #loadCoinBalance(): Promise<number | null> {
+    try {
+      if (!(await isLogin())) return this.#coinBalance;
+      return (await CoinService.getCoinAccount())?.memberCoin ?? null;
+    } catch (error) {
+      reportError(error);
+      return null;
+    }
+  }
+
+  protected override onPageSuccess({ goods, coinBalance }: Answer): void {
+    this.#coinBalance = coinBalance;
+    const isFlashSale = this.seckill === flashSale;
+    const onTimeout = () => void this.beginLoading();
+    this.showData(goods && new GoodsOffer(goods, { isFlashSale, coinBalance, onTimeout }));
+  }
+
+  /** The countdowns of an offer end with it. */
+  protected override replaceData(offer: GoodsOffer | null): void {
+    this.data?.dispose();
+    super.replaceData(offer);
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.data?.dispose();
+  }
+
+  /** The user taps the button below the goods. */
+  async bottomBarOnTap(): Promise<void> {
+    if (!(await isLogin())) return this.toLogin();
+    const action = this.data?.bottomBar.action;
+    if (action === "earnCoins") await MrvPageRouter.open("USER_ZELVO_PAGE");
+    if (action === "tellReminded") this.toastMsg("您已经预约成功啦");
+    if (action === "remind") await this.#remind();
+    if (action === "submit") await this.#submit();
+  }
+
+  async #remind(): Promise<void> {
+    const texts = { done: "设置提醒成功", noCalendar: "设置提醒失败,请打开日历权限" };
+    const { seckill } = this.data?.goods ?? {};
+    if (!seckill || !(await remindOfSale(seckill, "goods", texts, this.page))) return;
+    NotificationCenter.sendEvent("seckill_job_refresh_event");
+    await this.beginLoading();
+  }
+
+  async #submit(): Promise<void> {
+    if (this.data?.isSelectedAll || (await this.onTapStandard())) await this.#jumpToOrder();
+  }
+
+  /** Lets the user choose in each group; false when the user leaves without a choice. */
+  async onTapStandard(): Promise<boolean> {
+    const offer = this.data;
+    if (!offer) return false;
+    const specs = await UKDialogRoute.show<ChosenSpec[]>(
+      (layer) => <GoodsStandardDialog provider={this} offer={offer} layer={layer} />,
+      this.page,
+      { autoDismiss: false },
+    );
+    if (specs) this.data?.choose(specs);
+    return Boolean(specs);
+  }
+
+  /** The host's order page takes the goods as their record; each system wants it in a form of its own. */
+  async #jumpToOrder(): Promise<void> {
+    if (!this.data?.isSelectedAll) return;
+    const { goods, specs } = this.data;
+    const detail = goods.toJson();
+    const strSpecSend = JSON.stringify(specs.map(({ field, option }) => ({ [field]: option })));
+    const order = isIOS()
+      ? { detailJson: { ...detail, strSpecSend, mid: goods.id } }
+      : { detailJson: JSON.stringify(detail), strSpecSend };
+    await MrvPageRouter.open("USER_GOODS_CONFIRM_ORDER_PAGE", order);
+  }
+}
