@@ -37,7 +37,14 @@ export const pages: Record<string, Sample[]> = {
 
   "partJob/recommendRankList": [{ title: "Hot jobs", arguments: { pageType: 1, jobType: 1 } }],
   "partJob/new_rank_list": [{ title: "Label ranking lists", arguments: { rankingType: 1, labelId: 1 } }],
-  "job/job_archive": [{ title: "Job category", arguments: { classificationId: 1, classificationName: "餐饮服务" } }],
+  "job/job_archive": [
+    { title: "Job category", arguments: { classificationId: 1, classificationName: "热门兼职" } },
+    {
+      title: "Job category, at one of its tabs",
+      arguments: { classificationId: 1, secondClassId: 104, classificationName: "热门兼职" },
+    },
+    { title: "Job category without jobs", arguments: { classificationId: 2, classificationName: "其他兼职" } },
+  ],
   "partJob/virtual_invitation": [{ title: "Invitations of the day" }],
   "partJob/charity": [{ title: "Public welfare" }],
   "part_job/business_message": [

@@ -19,7 +19,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/resume/job_preference/select_job_intention_page")).SelectJobIntentionPage,
   ),
 
-  "job/job_archive": notBuilt,
+  "job/job_archive": page(async () => (await import("#pages/job_lists/archive/secondary_job_page")).SecondaryJobPage),
 
   "partJob/recommendRankList": notBuilt,
 

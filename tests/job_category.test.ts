@@ -1,0 +1,106 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const category = { classificationId: 1, classificationName: "热门兼职" };
+
+/** Parameters of the requests for jobs. */
+const asked = (host: HostDriver) =>
+  host
+    .requests("/plate/general/module/list")
+    .map(({ param }) => JSON.parse(param ?? "[]")[0])
+    .filter(({ groupId }) => groupId === 1042)
+    .map(({ bizParam }) => bizParam);
+
+test("a category opens at the wanted tab; sorting, filtering and turning tabs keep each tab's choices", async ({
+  host,
+}) => {
+  const page = await host.open("job/job_archive", { ...category, secondClassId: 104 });
+  const tab = (name: string) => page.getByRole("tab", { name });
+  const list = page.locator("[role=tabpanel][data-selected]");
+  const button = (name: string) => list.getByRole("button", { name, exact: true });
+  const panel = page.getByRole("dialog");
+  await expect(tab("家教辅导")).toHaveAttribute("aria-selected", "true");
+  await expect(list).toContainText("小学生作业辅导");
+  const place = { longitude: expect.any(String), latitude: expect.any(String) };
+  const ids = { classIds: "104", classLevel: "2", parentClassIds: "1" };
+  expect(asked(host)).toEqual([{ ...ids, pageNum: 1, pageSize: 20, ...place }]);
+
+  await button("默认排序").click();
+  await panel.getByText("离我最近").click();
+  await expect(button("离我最近")).toBeVisible();
+  await expect.poll(() => asked(host).at(-1)).toMatchObject({ ...ids, sortRules: "2", pageNum: 1 });
+
+  await button("筛选").click();
+  await panel.getByText("西湖区").click();
+  await panel.getByText("周末职位").click();
+  await panel.getByText("确定").click();
+  await expect.poll(() => asked(host).at(-1)).toMatchObject({ sortRules: "2", areaIds: "11", workTime: "1" });
+  expect(asked(host).at(-1)).not.toHaveProperty("clearingForms");
+
+  const isChosen = (name: string) => expect(panel.getByRole("button", { name, pressed: true })).toBeVisible();
+  await button("筛选").click();
+  await isChosen("西湖区");
+  await panel.getByText("重置").click();
+  await host.back();
+  await button("筛选").click();
+  await isChosen("西湖区");
+  await host.back();
+
+  await tab("活动会展").click();
+  await expect(list).toContainText("展会礼仪");
+  expect(asked(host).at(-1)).toEqual({ ...ids, classIds: "103", pageNum: 1, pageSize: 20, ...place });
+  await button("筛选").click();
+  await expect(panel.getByRole("button", { name: "不限", pressed: true })).toHaveCount(3);
+  await host.back();
+
+  const requests = asked(host).length;
+  await tab("家教辅导").click();
+  await expect(button("离我最近")).toBeVisible();
+  expect(asked(host)).toHaveLength(requests);
+});
+
+test("from far down a button leads back to the top; a new order begins there too", async ({ host }) => {
+  const page = await host.open("job/job_archive", category);
+  const top = page.getByRole("button", { name: "回到顶部" });
+  const first = page.locator("[data-index='0']");
+  const scrollDown = async () => {
+    await page.getByRole("tabpanel").first().hover();
+    await expect(async () => {
+      await host.page.mouse.wheel(0, 900);
+      await expect(top).toBeVisible({ timeout: 500 });
+    }).toPass();
+  };
+  await expect(first).toBeVisible();
+  await expect(top).toBeHidden();
+  await scrollDown();
+  await top.click();
+  await expect(first).toBeInViewport();
+  await expect(top).toBeHidden();
+
+  await scrollDown();
+  await page.getByRole("button", { name: "默认排序" }).click();
+  await page.getByText("人气最高").click();
+  await expect(first).toBeInViewport();
+  await expect(top).toBeHidden();
+  await first.click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+});
+
+test("a category without tabs says so; a filter that can't be had is loaded at the next tap", async ({ host }) => {
+  await expect(await host.open("job/job_archive", { classificationId: 2 })).toContainText("空空如也");
+
+  const answer = (groupId: number, data: unknown) => ({ groupId, dataJson: JSON.stringify({ success: true, data }) });
+  const classes = [{ name: "无编号" }, { name: "家教", classificationId: 7 }];
+  await host.respond("/plate/general/module/list", [answer(1104, classes), answer(1042, { results: [{}] })]);
+  const page = await host.open("job/job_archive", { classificationId: 3 });
+  await expect(page.getByRole("tab")).toHaveText(["家教"]);
+  await expect(page).toContainText("不限工作地点");
+  const filter = page.getByRole("button", { name: "筛选" });
+  await filter.click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+
+  await host.page.unroute("**/api/*/plate/general/module/list");
+  await filter.click();
+  await expect(filter).toHaveAttribute("aria-expanded", "false");
+  await filter.click();
+  await expect(page.getByRole("dialog")).toContainText("西湖区");
+});
