@@ -35,7 +35,10 @@ export const pages: Record<string, Sample[]> = {
     { title: "The same, cloud resume authorised", arguments: { sex: "OTHER", isAuthorize: "true" } },
   ],
 
-  "partJob/recommendRankList": [{ title: "Hot jobs", arguments: { pageType: 1, jobType: 1 } }],
+  "partJob/recommendRankList": [
+    { title: "Hot jobs of a school", arguments: { pageType: 2, jobType: 2, circleCode: "3301" } },
+    { title: "Hot jobs of a business circle", arguments: { pageType: 3, jobType: 2, circleCode: "501" } },
+  ],
   "partJob/new_rank_list": [{ title: "Label ranking lists", arguments: { rankingType: 1, labelId: 1 } }],
   "job/job_archive": [
     { title: "Job category", arguments: { classificationId: 1, classificationName: "热门兼职" } },

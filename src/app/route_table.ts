@@ -21,7 +21,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "job/job_archive": page(async () => (await import("#pages/job_lists/archive/secondary_job_page")).SecondaryJobPage),
 
-  "partJob/recommendRankList": notBuilt,
+  "partJob/recommendRankList": page(async () => (await import("#pages/job_lists/boards/hot_rank_page")).HotRankPage),
 
   "partJob/new_rank_list": notBuilt,
 

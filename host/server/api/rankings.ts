@@ -1,3 +1,71 @@
-import type { Feature } from "../answer";
+import type { Feature, Form } from "../answer";
+import { sampleJobPage, sampleJobs } from "./samples/jobs";
 
-export const rankings: Feature = {};
+const schools = ["浙江大学", "杭州师范大学", "浙江工业大学", "中国美术学院", "浙江理工大学", "杭州电子科技大学"];
+const areas = ["下沙大学城", "湖滨商圈", "城西银泰", "滨江星光大道", "文三路数码城", "钱江新城"];
+const firstSchool = 3301;
+const firstArea = 501;
+const jobsOnBoard = 25;
+
+/** One page of the board of a circle; each circle has other jobs. */
+function boardPage(form: Form, circle: number, firstJob: number) {
+  const page = sampleJobPage(form, jobsOnBoard, firstJob + circle * 30);
+  const hottest = page.pageNum === 1;
+  const results = page.results.map((job, index) => ({
+    ...job,
+    logo: job.companyLogo,
+    applied: hottest && index === 1 ? 1 : 0,
+    jobBrowse: 4200 - (page.pageNum - 1) * 900 - index * 117,
+    jobHot: 9300 - (page.pageNum - 1) * 1400 - index * 183,
+  }));
+  return {
+    browseCount: 1286 + circle * 311,
+    background: `/pictures/life/${circle + 1}.svg`,
+    headImageUrlList: [1, 2, 3].map((face) => `/pictures/people/${circle * 3 + face}.svg`),
+    pageJobs: { ...page, totalPageNum: Math.ceil(jobsOnBoard / page.pageSize), results },
+  };
+}
+
+/** The boards of all circles but one, each with its hottest jobs. */
+function otherBoards<T extends object>(names: string[], own: number, cardOf: (name: string, index: number) => T) {
+  return names.flatMap((name, index) => {
+    if (index === own) return [];
+    const jobs = sampleJobs(5, 1100 + index * 30);
+    const jobTitles = jobs.map(({ title }) => title);
+    return [
+      { hot: 8600 - index * 740, jobTitles, jobIds: jobs.map(({ partJobId }) => partJobId), ...cardOf(name, index) },
+    ];
+  });
+}
+
+/** Which circle a code names; the first one for a code that is none. */
+const placeOf = (code: string | undefined, first: number, names: string[]) => {
+  const place = Number(code) - first;
+  return names[place] ? place : 0;
+};
+
+export const rankings: Feature = {
+  paths: {
+    "/companyCenter/bigdata/school/jobs": (form) => {
+      const school = placeOf(form.schoolCode, firstSchool, schools);
+      const firstJob = form.type === "1" ? 4001 : 1101;
+      return { schoolCode: firstSchool + school, schoolName: schools[school], ...boardPage(form, school, firstJob) };
+    },
+    "/companyCenter/bigdata/area/jobs": (form) => {
+      const area = placeOf(form.areaId, firstArea, areas);
+      return { areaId: String(firstArea + area), areaName: areas[area], ...boardPage(form, area, 1301) };
+    },
+    "/companyCenter/bigdata/school/other/area": ({ schoolCode }) =>
+      otherBoards(schools, placeOf(schoolCode, firstSchool, schools), (schoolName, index) => ({
+        schoolName,
+        schoolImage: `/pictures/life/${index + 1}.svg`,
+        schoolCode: firstSchool + index,
+      })),
+    "/companyCenter/bigdata/area/other/area": ({ areaId }) =>
+      otherBoards(areas, placeOf(areaId, firstArea, areas), (areaName, index) => ({
+        areaName,
+        areaImage: `/pictures/shops/${index + 1}.svg`,
+        areaId: String(firstArea + index),
+      })),
+  },
+};

@@ -19,6 +19,8 @@ interface Props {
    * at first; its white ground is complete once the content has been scrolled by so many pixels.
    */
   fadeDistance?: number;
+  /** Up to here it stays clear. */
+  fadeStart?: number;
   children: ComponentChildren;
 }
 
@@ -26,11 +28,11 @@ interface Props {
  * The frame of a page: its bar at the top, and the rest of the screen for the content. Content that is longer
  * scrolls there, unless it is as high as the frame and scrolls itself, as a list does.
  */
-export function PageFrame({ bar, background, icons = "dark", fadeDistance, children }: Props) {
+export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeStart = 0, children }: Props) {
   const [fade] = useState(() => new BarFade());
   const top = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLElement>(null);
-  useFade(fade, top, body, fadeDistance);
+  useFade(fade, top, body, fadeStart, fadeDistance);
   const isGroundWhite = useNotifier(fade, ({ opacity }) => opacity > 0.5);
   const shownIcons = isGroundWhite ? "dark" : icons;
   useStatusBarIcons(shownIcons);
@@ -52,6 +54,7 @@ function useFade(
   fade: BarFade,
   top: RefObject<HTMLElement | null>,
   body: RefObject<HTMLElement | null>,
+  start: number,
   distance: number | undefined,
 ): void {
   useEffect(() => {
@@ -59,11 +62,11 @@ function useFade(
     if (!distance || !frame) return;
     const follow = ({ target }: Event) => {
       if (!(target instanceof Element) || (target !== frame && !isListOf(frame, target))) return;
-      fade.set(Math.min(Math.max(target.scrollTop / distance, 0), 1));
+      fade.set(Math.min(Math.max((target.scrollTop - start) / (distance - start), 0), 1));
       top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
     };
     return listen(frame, "scroll", follow, { capture: true, passive: true });
-  }, [distance]);
+  }, [start, distance]);
 }
 
 /** A list's own scroller is as high as the frame, unlike rows and boxes that scroll inside it. */

@@ -15,8 +15,8 @@ interface Props {
 }
 
 /**
- * Tabs below something that scrolls away, in the scroller of a `PageFrame`: the bar stays at its top. All pages move in
- * that one scroller, and yet each is found where it was left.
+ * Tabs below something that scrolls away, in the scroller of a `PageFrame` or a `RefreshScroller`: the bar stays at its
+ * top, or `--pinned-top` below it. All pages move in that one scroller, and yet each is found where it was left.
  */
 export function PinnedTabs({ controller, tabs, children, barClass = "" }: Props) {
   const bar = useRef<HTMLDivElement>(null);
@@ -43,10 +43,10 @@ function useOwnOffsets(
 ): void {
   const selected = useNotifier(controller, ({ index }) => index);
   const offsets = useRef<number[]>([]).current;
-  const scrollerOf = () => view.current?.offsetParent ?? null;
+  const scrollerOf = () => scrollerAround(view.current);
 
   const align = (offset: number) => {
-    const pinnedAt = (view.current?.offsetTop ?? 0) - (bar.current?.offsetHeight ?? 0);
+    const pinnedAt = (view.current?.offsetTop ?? 0) - pinnedHeight(bar.current);
     const ownOffset = (index: number) => (offset < pinnedAt ? offset : Math.max(offsets[index] ?? 0, pinnedAt));
     const shown = ownOffset(controller.index);
     for (const [index, page] of [...(view.current?.children ?? [])].entries()) {
@@ -78,4 +78,17 @@ function useOwnOffsets(
     offsets[last.current] = offset;
     align(offset);
   });
+}
+
+function scrollerAround(view: HTMLElement | null): Element | null {
+  let element = view?.offsetParent ?? null;
+  while (element instanceof HTMLElement && getComputedStyle(element).overflowY === "visible") {
+    element = element.offsetParent;
+  }
+  return element;
+}
+
+/** What the pinned bar, and whatever it is pinned under, take of the scroller. */
+function pinnedHeight(bar: HTMLElement | null): number {
+  return bar ? bar.offsetHeight + Number.parseFloat(getComputedStyle(bar).top) : 0;
 }

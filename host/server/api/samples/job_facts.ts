@@ -134,14 +134,14 @@ export const boards = [
     params: { schoolName: "浙江大学", ranking: 3 },
     color: "#FFF1ED",
     jumpKey: "CIRCLE_RECOMMEND_JOBS",
-    jumpParams: { pageType: 1, jobType: 1 },
+    jumpParams: { pageType: 2, jobType: 2, circleCode: "3301" },
   },
   {
     tagType: 3,
     params: { business_area: "下沙大学城", job_rnk: 8 },
     color: "#EDF4FF",
     jumpKey: "CIRCLE_RECOMMEND_JOBS",
-    jumpParams: { pageType: 2, jobType: 1 },
+    jumpParams: { pageType: 3, jobType: 2, circleCode: "501" },
   },
   {
     tagType: 4,

@@ -1,0 +1,119 @@
+import type { RankListJobBean } from "#jobs/job_records";
+import type { JsonMap } from "#json/json_safety";
+import type { PageJobsBean } from "./records";
+import { RankListService } from "./service";
+
+/** What the top of the page tells of the circle whose board it is. */
+export interface BoardHeader {
+  background: string | null;
+  avatars: string[];
+  personDoingText: string;
+  areaText: string;
+}
+
+/** The board of another circle, as a card that leads there. */
+export interface OtherBoard {
+  circleCode: string | number | null;
+  title: string | null;
+  image: string | null;
+  hot: number | null;
+  jobTitles: string[];
+}
+
+interface BoardPage {
+  header: BoardHeader | null;
+  jobs: PageJobsBean | null;
+}
+
+/** What the boards of schools and of business circles do each in its own way. */
+export interface BoardKind {
+  pageType: number;
+  title: string;
+  othersTitle: string;
+  slogan: string;
+  gradient: string;
+  /** The first part of the tracking positions. */
+  position: string;
+  fetchPage: (circleCode: string, paging: JsonMap, listType: number) => Promise<BoardPage>;
+  fetchOthers: (circleCode: string) => Promise<OtherBoard[]>;
+  viewsOf: (job: RankListJobBean) => number | null;
+  /** Who has looked at one of the three hottest jobs. */
+  viewers: string;
+}
+
+const school: BoardKind = {
+  pageType: 2,
+  title: "校友热推榜",
+  othersTitle: "其他学校热推榜",
+  slogan: "images/partJob/rank_slogan_school.png",
+  gradient: "linear-gradient(#ff044be6, #ff8f1de6)",
+  position: "2101",
+  async fetchPage(schoolCode, paging, listType) {
+    const page = await RankListService.getSchoolCircleRecommend({ ...paging, type: String(listType), schoolCode });
+    const header = page && {
+      background: page.background,
+      avatars: page.headImageUrlList ?? [],
+      personDoingText: `${page.browseCount ?? 0}位校友在Morvi找工作`,
+      areaText: page.schoolName ?? "",
+    };
+    return { header, jobs: page?.pageJobs ?? null };
+  },
+  async fetchOthers(schoolCode) {
+    const boards = (await RankListService.getHotSchoolList({ schoolCode })) ?? [];
+    return boards.map(({ schoolCode: circleCode, schoolName: title, schoolImage: image, hot, jobTitles }) => ({
+      circleCode,
+      title,
+      image,
+      hot,
+      jobTitles: jobTitles ?? [],
+    }));
+  },
+  viewsOf: ({ jobBrowse }) => jobBrowse,
+  viewers: "位校友浏览过",
+};
+
+const business: BoardKind = {
+  pageType: 3,
+  title: "商圈热推榜",
+  othersTitle: "其他商圈热推榜",
+  slogan: "images/partJob/rank_slogan_business.png",
+  gradient: "linear-gradient(#d100ffe6, #1377ffe6)",
+  position: "2102",
+  async fetchPage(areaId, paging) {
+    const page = await RankListService.getBusinessCircleRecommend({ ...paging, areaId });
+    const header = page && {
+      background: page.background,
+      avatars: page.headImageUrlList ?? [],
+      personDoingText: `当前${page.browseCount ?? 0}人正在浏览`,
+      areaText: page.areaName ?? "",
+    };
+    return { header, jobs: page?.pageJobs ?? null };
+  },
+  async fetchOthers(areaId) {
+    const boards = (await RankListService.getHotBusinessList({ areaId })) ?? [];
+    return boards.map(({ areaId: circleCode, areaName: title, areaImage: image, hot, jobTitles }) => ({
+      circleCode,
+      title,
+      image,
+      hot,
+      jobTitles: jobTitles ?? [],
+    }));
+  },
+  viewsOf: ({ jobHot }) => jobHot,
+  viewers: "人浏览过",
+};
+
+/** A newer host may ask for boards that this page doesn't know: it says that they can't be loaded. */
+const unknown: BoardKind = {
+  ...business,
+  fetchPage: () => Promise.reject(new Error("There is no such board")),
+  fetchOthers: async () => [],
+};
+
+/** The kind for a page's `pageType`. */
+export function boardKindOf(pageType: number): BoardKind {
+  return [school, business].find((kind) => kind.pageType === pageType) ?? unknown;
+}
+
+/** The jobs on a board: those at a place, and those that are done from anywhere. */
+export const listTypes = { online: 1, offline: 2 };

@@ -1,0 +1,110 @@
+import { useRef, useState } from "preact/hooks";
+import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { AssetImage } from "#kit/asset_image";
+import { RefreshScroller } from "#kit/list/refresh_scroller";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { useBarFade } from "#kit/page/bar_fade";
+import { usePageArguments } from "#kit/page/page_arguments";
+import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
+import { UKScreenUtil } from "#kit/screen_util";
+import { useOpening } from "#kit/single_action";
+import { PinnedTabs } from "#kit/tabs/pinned_tabs";
+import { TabController } from "#kit/tabs/tab_controller";
+import { type BoardHeader, boardKindOf, listTypes } from "./board_kinds";
+import css from "./hot_rank_page.module.css";
+import { RankListView } from "./rank_list_view";
+import { RankListViewProvider } from "./rank_list_view_provider";
+import { RankPageHeader } from "./rank_page_header";
+import { HotRankArguments } from "./records";
+
+const school = 2;
+const tabs = [
+  { title: "线下职位", listType: listTypes.offline },
+  { title: "线上职位", listType: listTypes.online },
+];
+const tabBarHeight = 50;
+const stripHeight = 30;
+/** The bar turns white over the last stretch, when the circle's name comes under it. */
+const fadeHeight = 24;
+
+/** The hot jobs of a school or of a business circle. */
+export function HotRankPage() {
+  const { pageType, jobType, circleCode } = usePageArguments(HotRankArguments);
+  const kind = boardKindOf(pageType);
+  const hasTabs = pageType === school;
+  const [header, setHeader] = useState<BoardHeader | null>(null);
+  const [controller] = useState(() => new TabController(jobType === listTypes.offline ? 0 : 1));
+  const lists = useRef(new Map<number, RankListViewProvider>()).current;
+  const shownList = () => lists.get(hasTabs ? (tabs[controller.index]?.listType ?? 0) : listTypes.online);
+
+  const height = 270 + Math.abs(UKScreenUtil.statusBarHeight - 40);
+  const pinnedHeight = hasTabs ? tabBarHeight : stripHeight;
+  const collapseDistance = height - UKScreenUtil.navigationBarHeight - pinnedHeight;
+
+  const renderList = (listType: number) => (
+    <UKPageView
+      create={(page) => {
+        // The first list to answer fills the top of the page.
+        const list = new RankListViewProvider(page, kind, circleCode, listType, (loaded) =>
+          setHeader((known) => known ?? loaded),
+        );
+        lists.set(listType, list);
+        return list;
+      }}
+      frame={(content) => <div class={css.list}>{content}</div>}
+    >
+      {(provider) => <RankListView provider={provider} />}
+    </UKPageView>
+  );
+  return (
+    <PageFrame
+      icons={header ? "light" : "dark"}
+      fadeStart={collapseDistance - fadeHeight}
+      fadeDistance={collapseDistance}
+      bar={
+        <UKNavigationBar
+          title={kind.title}
+          titleFadesIn={header !== null}
+          trailing={<MoreButton isOnPicture={header !== null} />}
+        />
+      }
+    >
+      <RefreshScroller canRefresh={header !== null} onRefresh={async () => shownList()?.onRefresh()} class={css.page}>
+        {header ? (
+          <RankPageHeader header={header} kind={kind} height={height} bottom={pinnedHeight + 24} />
+        ) : (
+          <div class={css.no_header} style={{ height: `${UKScreenUtil.navigationBarHeight + pinnedHeight}px` }} />
+        )}
+        <CollapseMark />
+        {hasTabs ? (
+          <PinnedTabs controller={controller} tabs={tabs.map(({ title }) => title)} barClass={css.tabs}>
+            {(index) => renderList(tabs[index]?.listType ?? 0)}
+          </PinnedTabs>
+        ) : (
+          <>
+            <div class={css.strip} />
+            {renderList(listTypes.online)}
+          </>
+        )}
+      </RefreshScroller>
+    </PageFrame>
+  );
+}
+
+/** Lets the style sheet know when the top has collapsed, without drawing the lists again. */
+function CollapseMark() {
+  const isCollapsed = useBarFade((opacity) => opacity === 1);
+  return <i hidden data-collapsed={isCollapsed || undefined} />;
+}
+
+/** The host's menu for the page. */
+function MoreButton({ isOnPicture }: { isOnPicture: boolean }) {
+  const isOnWhite = useBarFade((opacity) => opacity > 0.5) || !isOnPicture;
+  const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab"));
+  return (
+    <button type="button" class={css.more} aria-label="更多" onClick={() => void open()}>
+      <AssetImage name={`images/common/more_navigation${isOnWhite ? "_black" : ""}.png`} />
+    </button>
+  );
+}

@@ -1,0 +1,48 @@
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import type { BoardHeader, BoardKind } from "./board_kinds";
+import css from "./rank_page_header.module.css";
+
+interface Props {
+  header: BoardHeader;
+  kind: BoardKind;
+  height: number;
+  /** How far the circle's name stands above the lower edge. */
+  bottom: number;
+}
+
+const avatarDistance = 12;
+const avatarSize = 16;
+const shownAvatars = 3;
+
+/** The picture at the top of a board: who looks at it, and whose board it is. */
+export function RankPageHeader({ header, kind, height, bottom }: Props) {
+  const avatars = header.avatars.slice(0, shownAvatars);
+  return (
+    <section class={css.header} style={{ height: `${height}px`, paddingBottom: `${bottom}px` }}>
+      <UKCachedNetworkImage url={header.background} class={css.picture} useDefaultPlaceholder={false} eager />
+      <div class={css.picture} style={{ background: kind.gradient }} />
+      <div class={css.viewers}>
+        {avatars.length > 0 && (
+          <span class={css.avatars} style={{ width: `${avatarDistance * (avatars.length - 1) + avatarSize}px` }}>
+            {avatars.map((url, index) => (
+              <UKCachedNetworkImage
+                key={index}
+                url={url}
+                class={css.avatar}
+                style={{ left: `${avatarDistance * avatars.indexOf(url)}px` }}
+              />
+            ))}
+          </span>
+        )}
+        <span class={css.viewers_text}>{header.personDoingText}</span>
+      </div>
+      <AssetImage name={kind.slogan} class={css.slogan} />
+      <h2 class={css.area}>
+        <AssetImage name="images/partJob/rank_header_left.png" />
+        <span class={css.area_name}>{header.areaText}</span>
+        <AssetImage name="images/partJob/rank_header_right.png" />
+      </h2>
+    </section>
+  );
+}
