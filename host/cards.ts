@@ -18,7 +18,7 @@ export function ask<Choice extends string>(
 /** The card of a native page. It stays until its owner removes it; some pages end in an event of the host. */
 export function showNativePage(
   jump: Record<string, unknown>,
-  onClose: (event?: string, params?: Record<string, unknown>) => void,
+  onClose: (event?: string, params?: Record<string, unknown> | null) => void,
 ): HTMLElement {
   const outcomes = nativeOutcomes[String(jump.jumpKey)] ?? {};
   const title = `Native page ${String(jump.jumpKey ?? "")}`;

@@ -39,18 +39,23 @@ const school = (schoolName: string, schoolId: string): [string, Parameters] => [
 
 /**
  * What the user can do on a native page, by button: the event that the host posts then, with its parameters. A path
- * in place of the event is told to the API, as other apps do.
+ * in place of the event is told to the API, as other apps do; null stands for the parameters of the page.
  */
-export const nativeOutcomes: Record<string, Record<string, [event: string, params: Parameters]>> = {
+export const nativeOutcomes: Record<string, Record<string, [event: string, params: Parameters | null]>> = {
   ME_REGISTER_SELECT_SCHOOL: { 浙江大学: school("浙江大学", "1001"), 杭州师范大学: school("杭州师范大学", "1002") },
   USER_CLIENT_OPEN_MINI_APP: { "Bind WeChat": ["/mrvWeChat/wechatNotice/bound", {}] },
+  USER_WORK_EVAL: { "Rate the job": ["/evaluateCenter/partJobEvaluation/add", null] },
   USER_SELECT_ADDRESS: { "Choose an address": ["get_home_address_event", { isRefreshList: true }] },
 };
 
 /** The module's page behind a jump description {"jumpKey", "param", "jumpParam"}, or null for a native one. */
 export function findTarget(jump: Parameters): { name: string; arguments: Parameters } | null {
   const name = jumpKeys[String(jump.jumpKey)];
-  return name ? { name, arguments: { ...readParameters(jump.jumpParam), ...readParameters(jump.param) } } : null;
+  return name ? { name, arguments: parametersOf(jump) } : null;
+}
+
+export function parametersOf({ jumpParam, param }: Parameters): Parameters {
+  return { ...readParameters(jumpParam), ...readParameters(param) };
 }
 
 /** Parameters come as the JSON text of a map, or of a list of {"key", "value"}. */

@@ -1,5 +1,5 @@
 import { showNativePage } from "./cards";
-import { findTarget } from "./jump_keys";
+import { findTarget, parametersOf } from "./jump_keys";
 
 export type Parameters = Record<string, unknown>;
 type Result = Parameters | null;
@@ -126,7 +126,7 @@ export class PageStack {
     const uniqueId = `native-${++this.#lastId}`;
     const below = this.top;
     const card = showNativePage(jump, (event, params) => {
-      if (event) void this.host.post(event, params);
+      if (event) void this.host.post(event, params ?? parametersOf(jump));
       void this.close(uniqueId);
     });
     this.#add({ uniqueId, name: String(jump.jumpKey), arguments: jump, card, onClosed });

@@ -104,7 +104,14 @@ export const pages: Record<string, Sample[]> = {
     { title: "Fee to pay within seconds", arguments: { paramJson: '{"applyId":5103}' } },
   ],
 
-  "mine/sign_detail": [{ title: "One application", arguments: { partJobApplyId: 5001 } }],
+  "mine/sign_detail": [
+    { title: "Application sent", arguments: { partJobApplyId: 5001 } },
+    { title: "Application with an interview on site", arguments: { partJobApplyId: 5002 } },
+    { title: "Application with a fee to pay", arguments: { partJobApplyId: 5101 } },
+    { title: "Application accepted", arguments: { partJobApplyId: 5004 } },
+    { title: "Application in the queue", arguments: { partJobApplyId: 5005 } },
+    { title: "Application refused, at similar jobs", arguments: { partJobApplyId: 5010, isToRecommend: true } },
+  ],
   "mine/jobApplyRecords": [{ title: "My applications", arguments: { selectedIndex: 0 } }],
 
   "mine/page": [{ title: "Mine", arguments: { statusBarHeight: 44 } }],

@@ -1,6 +1,7 @@
 import { ask } from "../cards";
 import { sampleUser } from "../sample_user";
 import { type Method, Refusal } from "./answer";
+import { tellServer } from "./server";
 
 const showCard =
   (title: string): Method =>
@@ -38,10 +39,12 @@ export const applyWithoutResultPage: Method = async ({ partJobId }: { partJobId:
   );
 };
 
-export const applyPay: Method = async ({ payWay, ...order }: { payWay: number }) => {
-  const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", order, ["Pay", "Cancel", "Never answer"]);
+export const applyPay: Method = async ({ payWay, applyId }: { payWay: number; applyId: number }, host) => {
+  const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", { applyId }, ["Pay", "Cancel", "Never answer"]);
   if (choice === "Never answer") return new Promise(() => {});
-  return choice === "Pay" ? null : new Refusal("not paid");
+  if (choice === "Cancel") return new Refusal("not paid");
+  await tellServer(host, "/jobApplyCenter/applyUserApp/apply/paid", { applyId: `${applyId}`, payWay: `${payWay}` });
+  return null;
 };
 
 /** iOS opens this page by a method of its own, with the route among the arguments. */

@@ -67,7 +67,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/sign_up/apply_records/job_apply_records_page")).JobApplyRecordsPage,
   ),
 
-  "mine/sign_detail": notBuilt,
+  "mine/sign_detail": page(async () => (await import("#pages/sign_up/sign_detail/sign_detail_page")).SignDetailPage),
 
   "mine/page": page(async () => (await import("#pages/mine/mine_page/mine_page")).MinePage),
 

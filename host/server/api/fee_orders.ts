@@ -1,5 +1,5 @@
 import { type Feature, refuse } from "../answer";
-import { perSession } from "../session";
+import { perSession, type Session } from "../session";
 
 interface Order {
   payStatusV1: number;
@@ -29,36 +29,50 @@ const orders = perSession<Record<string, Order>>(() => ({
   5107: order(50, { payWay: 1 }),
 }));
 
+/** The order of an application's fee, closed when its time is over. */
+export function orderOf(applyId: string | number, session: Session): Order | undefined {
+  const found = orders(session)[applyId];
+  const isOver = found?.payStatusV1 === 20 && found.closesAt <= Date.now();
+  return isOver ? Object.assign(found, { payStatusV1: 10, secondStatus: 4 }) : found;
+}
+
+export function cancelOrder(applyId: string, session: Session): void {
+  const found = orders(session)[applyId];
+  if (found) found.payStatusV1 = 10;
+}
+
+export const secondsLeft = ({ closesAt }: Order) => Math.max(0, Math.ceil((closesAt - Date.now()) / 1000));
+
+/** The job whose fee it is. */
+export const feeJob = {
+  partJobId: 1001,
+  partJobTitle: "湖畔书店周末店员（含岗前培训）",
+  companyName: "杭州湖畔书店有限公司",
+  companyLogo: "/pictures/logos/2.svg",
+};
+
+export const feeFacts = { payAmount: "19.90", payTime: "2026-05-18 10:26:02" };
+
 export const feeOrders: Feature = {
   paths: {
     "/jobApplyCenter/applyUserApp/apply/order/detail": ({ applyId = "" }, session) => {
-      const found = orders(session)[applyId];
-      if (!found) return refuse("订单不存在");
-      const { closesAt, ...states } = found;
-      if (states.payStatusV1 === 20 && closesAt <= Date.now()) {
-        Object.assign(found, { payStatusV1: 10, secondStatus: 4 });
-        Object.assign(states, { payStatusV1: 10, secondStatus: 4 });
-      }
+      const order = orderOf(applyId, session);
+      if (!order) return refuse("订单不存在");
+      const { closesAt: _, ...states } = order;
       return {
         ...states,
+        ...feeJob,
+        ...feeFacts,
         applyId: Number(applyId),
-        partJobId: 1001,
-        partJobTitle: "湖畔书店周末店员（含岗前培训）",
-        companyName: "杭州湖畔书店有限公司",
-        companyLogo: "/pictures/logos/2.svg",
-        payAmount: "19.90",
         orderNo: `20260518${applyId}0037`,
         createTime: "2026-05-18 10:24:31",
-        payTime: "2026-05-18 10:26:02",
-        orderPayRemainTime: Math.max(0, Math.ceil((closesAt - Date.now()) / 1000)),
+        orderPayRemainTime: secondsLeft(order),
         partJobContactWay: 1,
         partJobContactNo: "hupanshudian",
       };
     },
-    "/jobApplyCenter/applyUserApp/cancelApply": ({ partJobApplyId = "" }, session) => {
-      const found = orders(session)[partJobApplyId];
-      if (found) Object.assign(found, { payStatusV1: 10 });
-      return null;
+    "/jobApplyCenter/applyUserApp/apply/paid": ({ applyId = "", payWay }, session) => {
+      Object.assign(orderOf(applyId, session) ?? {}, { payStatusV1: 30, payWay: Number(payWay) });
     },
   },
 };

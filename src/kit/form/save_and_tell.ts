@@ -1,4 +1,4 @@
-import { RequestError, serverErrorText } from "#http/request_error";
+import { ownWordsOf, RequestError, serverErrorText } from "#http/request_error";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { UKToast } from "../toast";
@@ -31,7 +31,7 @@ export async function saveAndTell(
     reportError(error);
     const isRefusal = error instanceof RequestError && error.isRefusal;
     if (isRefusal) (showRefusal ?? show)(error.msg || refused);
-    else show(lost);
+    else show(ownWordsOf(error) || lost);
     return isRefusal ? "refused" : "lost";
   }
 }

@@ -1,7 +1,18 @@
 import { perSession, type Session } from "../../session";
+import { cancelOrder, orderOf } from "../fee_orders";
 
 export type Stage =
-  "waiting" | "queueing" | "unpaid" | "accepted" | "finished" | "reviewed" | "cancelled" | "refused" | "outOfTime";
+  | "waiting"
+  | "queueing"
+  | "unpaid"
+  | "interview"
+  | "arrived"
+  | "accepted"
+  | "finished"
+  | "reviewed"
+  | "cancelled"
+  | "refused"
+  | "outOfTime";
 
 export interface Application {
   id: number;
@@ -13,32 +24,33 @@ export interface Application {
   /** 0 chat, 2 WeChat, 5 telephone. */
   contactWay: number;
   isContacted: boolean;
-  interview?: "online" | "on site" | "far away";
-  /** `payStatusV1` of the application's fee, if there is one. */
-  feeStatus?: number;
+  /** Whether the interview's place is too far away for a search of the way. */
+  isFarAway?: boolean;
+  hasOnlineInterview?: boolean;
 }
 
+/** Those with a fee have the ids of its orders. */
 const first: Partial<Application>[] = [
-  { stage: "waiting", contactWay: 2 },
-  { stage: "waiting", interview: "on site", contactWay: 5, isContacted: true },
-  { stage: "unpaid", feeStatus: 20 },
+  { stage: "waiting" },
+  { stage: "interview", contactWay: 5, isContacted: true },
+  { stage: "unpaid", id: 5101 },
   { stage: "accepted", contactWay: 5 },
   { stage: "queueing", contactWay: 0 },
-  { stage: "waiting", interview: "online", contactWay: 0 },
-  { stage: "waiting", feeStatus: 30, contactWay: 2, isContacted: true },
-  { stage: "finished", contactWay: 2, isContacted: true },
+  { stage: "waiting", hasOnlineInterview: true, contactWay: 0 },
+  { stage: "waiting", id: 5104, isContacted: true },
+  { stage: "finished", isContacted: true },
   { stage: "reviewed", contactWay: 5, isContacted: true },
   { stage: "refused" },
   { stage: "cancelled" },
-  { stage: "cancelled", feeStatus: 50 },
+  { stage: "cancelled", id: 5107 },
   { stage: "outOfTime" },
-  { stage: "waiting", interview: "far away", contactWay: 2, isContacted: true },
+  { stage: "interview", isFarAway: true, isContacted: true },
 ];
 const later: Stage[] = ["reviewed", "refused", "finished", "cancelled", "reviewed"];
 const jobTypes = [0, 0, 3, 0, 0, 1];
 
 /** The user's applications, latest first: one in every state, then enough of the past for a second page. */
-export const applications = perSession<Application[]>(() =>
+const store = perSession<Application[]>(() =>
   Array.from({ length: 34 }, (_, index) => ({
     id: 5001 + index,
     partJobId: 1001 + index,
@@ -51,8 +63,25 @@ export const applications = perSession<Application[]>(() =>
   })),
 );
 
+export function applications(session: Session): Application[] {
+  const all = store(session);
+  for (const application of all) {
+    const payStatus = application.stage === "unpaid" ? orderOf(application.id, session)?.payStatusV1 : null;
+    if (payStatus === 30) application.stage = "waiting";
+    if (payStatus === 10) application.stage = "cancelled";
+  }
+  return all;
+}
+
 export function findApplication(id: string | undefined, session: Session): Application | undefined {
   return applications(session).find((application) => String(application.id) === id);
+}
+
+/** The user does something about an application. */
+export function moveOn(id: string | undefined, stage: Stage, session: Session): void {
+  const application = findApplication(id, session);
+  if (application) application.stage = stage;
+  if (id && stage === "cancelled") cancelOrder(id, session);
 }
 
 const day = 86_400_000;

@@ -1,6 +1,7 @@
 import type { Answer } from "../../answer";
-import { sampleJob } from "../samples/jobs";
+import type { Session } from "../../session";
 import { type Application, applications } from "./applications";
+import { jobOf } from "./detail";
 import { stages } from "./stages";
 
 /** One page of the user's applications, by tab, kind of job and time. */
@@ -13,13 +14,13 @@ export const recordList: Answer = (form, session) => {
       (timeEnum === "" || application.daysAgo < Number(timeEnum)),
   );
   const end = Number(pageNum) * Number(pageSize);
-  const results = found.slice(end - Number(pageSize), end).map(recordOf);
+  const results = found.slice(end - Number(pageSize), end).map((application) => recordOf(application, session));
   return { pageNum, pageSize, totalCount: found.length, hasNext: end < found.length, results };
 };
 
-function recordOf(application: Application) {
+function recordOf(application: Application, session: Session) {
   const { id, partJobId, stage, jobType, contactWay, isContacted } = application;
-  const job = sampleJob(partJobId);
+  const job = jobOf(application, session);
   return {
     partJobApplyId: id,
     partJobId,

@@ -33,6 +33,20 @@ export const stages: Record<Stage, StageTexts> = {
     description: "",
     steps: [],
   },
+  interview: {
+    secondStatus: 30,
+    tab: "1",
+    title: "待线下面试",
+    description: "",
+    steps: ["商家邀请你面试"],
+  },
+  arrived: {
+    secondStatus: 30,
+    tab: "1",
+    title: "已签到，等待面试结果",
+    description: "面试通过后会第一时间通知你，有问题可以联系商家",
+    steps: ["面试已签到", "商家邀请你面试"],
+  },
   accepted: {
     secondStatus: 50,
     tab: "2",

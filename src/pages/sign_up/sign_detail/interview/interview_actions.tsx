@@ -1,0 +1,77 @@
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { NotificationCenter } from "#bridge/notification_center";
+import { RequestError, ToastErrorException } from "#http/request_error";
+import { DialogUtil } from "#kit/dialog_util";
+import { UKDialog } from "#kit/uk_dialog";
+import { isIOS } from "#platform/device";
+import { SignDetailService } from "../service";
+import type { SignDetailViewModel } from "../sign_detail_view_model";
+import { LocationPermissionDialog } from "./location_permission_dialog";
+
+/** The answer that nothing is lost by cancelling. */
+const withoutQuestion = -1;
+/** The host doesn't tell when it can't find out where the user is: after so long it won't. */
+const locatingTime = 15_000;
+
+const appointmentId = ({ signUp }: SignDetailViewModel) => signUp.appointment?.id ?? 0;
+
+/** Cancels the interview, once the user knows what that costs. */
+export async function cancelInterview(viewModel: SignDetailViewModel): Promise<void> {
+  const id = appointmentId(viewModel);
+  const cancel = () =>
+    viewModel.change(async () => {
+      await SignDetailService.cancelInterview({ id });
+      return "";
+    });
+  const refund = await viewModel.ask(async () => {
+    const type = await SignDetailService.cancelInterviewRefundType({ id });
+    if (!type) throw new RequestError(null, null);
+    return type;
+  });
+  if (!refund) return;
+  if (refund.code === withoutQuestion) return cancel();
+  const content = {
+    title: "Nobbin提示",
+    message: refund.desc ?? "完成线下面试即可长期获得兼职收入，确定放弃吗",
+    confirmTitle: "参与面试",
+    cancelTitle: "放弃面试",
+    onCancel: () => void cancel(),
+  };
+  await UKDialog.show(content, viewModel.page);
+}
+
+/** Tells the employer that the user has come. The host must know the place, for the server compares it. */
+export async function signInAtInterview(viewModel: SignDetailViewModel): Promise<void> {
+  const isPermitted = await HostLocationPlugin.getIsOpenLocationPermission();
+  if (!isPermitted) {
+    await DialogUtil.showCenterDialog((layer) => <LocationPermissionDialog close={layer.close} />, viewModel.page, {
+      barrierDismissible: false,
+    });
+    return;
+  }
+  await viewModel.change(async () => {
+    if (!isIOS()) await locate(viewModel); // on iOS the host knows it at any time
+    await SignDetailService.interviewSign({ id: appointmentId(viewModel) });
+    const isPaid = viewModel.signUp.appointment?.paidAppointment === 1;
+    return isPaid ? "签到成功，保证金将在商家确认面试后自动退还" : "签到成功";
+  });
+}
+
+async function locate(viewModel: SignDetailViewModel): Promise<void> {
+  const isLocated = await new Promise<boolean>((resolve) => {
+    const removeListener = viewModel.addRemover(
+      NotificationCenter.addEventListener("location_success", () => settle(true)),
+    );
+    const removeTimer = viewModel.addTimeout(() => settle(false), locatingTime);
+    const settle = (success: boolean) => {
+      removeListener();
+      removeTimer();
+      resolve(success);
+    };
+    HostLocationPlugin.startLocationAlways().then(
+      (hasStarted) => hasStarted || settle(false),
+      () => settle(false),
+    );
+  });
+  if (!isLocated) throw new ToastErrorException("定位失败，请稍后重试");
+}

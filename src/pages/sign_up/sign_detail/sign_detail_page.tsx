@@ -1,0 +1,30 @@
+import { useEffect } from "preact/hooks";
+import { HostNavigationPlugin } from "#bridge/page_plugins";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageArguments } from "#kit/page/page_arguments";
+import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
+import { reportError } from "#platform/errors";
+import { SignDetailArguments } from "./records";
+import { SignDetailViewModel } from "./sign_detail_view_model";
+import { SignDetailWidget } from "./sign_detail_widget";
+
+/** One application of the user: where it stands, what to do about it, and similar jobs. */
+export function SignDetailPage() {
+  const { partJobApplyId, isToRecommend, removeIndex } = usePageArguments(SignDetailArguments);
+  useEffect(() => {
+    if (removeIndex !== null) HostNavigationPlugin.removeIndex(removeIndex).catch(reportError);
+  }, []);
+  return (
+    <UKPageView
+      create={(page) => new SignDetailViewModel(page, partJobApplyId)}
+      frame={(content) => (
+        <PageFrame bar={<UKNavigationBar title="报名详情" />} background="white">
+          {content}
+        </PageFrame>
+      )}
+    >
+      {() => <SignDetailWidget startsAtSimilarJobs={isToRecommend === true || isToRecommend === "true"} />}
+    </UKPageView>
+  );
+}

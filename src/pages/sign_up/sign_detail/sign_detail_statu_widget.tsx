@@ -1,0 +1,65 @@
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import { useHostAction } from "#kit/single_action";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { ApplySteps } from "./apply_steps";
+import css from "./sign_detail_statu_widget.module.css";
+import { SignDetailViewModel } from "./sign_detail_view_model";
+import { contactEmployer } from "./sign_up_actions";
+import { statusOf } from "./sign_up_status";
+
+/** Where the application stands, and what has happened to it so far. */
+export function SignDetailStatuWidget({ showSimilarJobs }: { showSimilarJobs: () => void }) {
+  const { signUp } = useProvided(SignDetailViewModel);
+  const status = statusOf(signUp);
+  const { statusExplain, statusDesc, applyRecords } = signUp;
+  return (
+    <section class={css.card}>
+      <h2>{statusExplain}</h2>
+      {status?.isDescribed && statusDesc && <p class={css.description}>{statusDesc}</p>}
+      {status?.link && statusDesc && (
+        <LinkedDescription {...{ link: status.link, text: statusDesc, showSimilarJobs }} />
+      )}
+      {status && <ApplySteps steps={status.steps} />}
+      {applyRecords && applyRecords.length > 0 && (
+        <ul class={css.records}>
+          {applyRecords.map(({ recordTypeValue, createTime }, index) => (
+            <li key={index}>
+              {recordTypeValue}
+              <time>{createTime}</time>
+            </li>
+          ))}
+        </ul>
+      )}
+    </section>
+  );
+}
+
+interface LinkedDescriptionProps {
+  link: "contact" | "similar jobs";
+  text: string;
+  showSimilarJobs: () => void;
+}
+
+/** What follows the last comma can be tapped. */
+function LinkedDescription({ link, text, showSimilarJobs }: LinkedDescriptionProps) {
+  const viewModel = useProvided(SignDetailViewModel);
+  const { run: contact } = useHostAction(() => contactEmployer(viewModel));
+  const linkStart = text.lastIndexOf("，") + 1;
+  if (linkStart === 0) return <p class={css.description} />;
+  return (
+    <p class={css.description}>
+      {text.slice(0, linkStart)}
+      <TrackerContainer
+        event={{ positionId: link === "contact" ? "203310041001" : "203310041002" }}
+        onTap={link === "contact" ? contact : showSimilarJobs}
+        class={css.link}
+      >
+        {text.slice(linkStart)}
+        <CustomIcon glyph={arrowGlyph} size={du(12)} />
+      </TrackerContainer>
+    </p>
+  );
+}

@@ -1,0 +1,82 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
+import { dataOf } from "#http/base_response";
+import { ApplicationService } from "#jobs/application_service";
+import { UKDialog } from "#kit/uk_dialog";
+import { showContactSheet } from "../contact_sheet";
+import { SignDetailService } from "./service";
+import type { SignDetailViewModel } from "./sign_detail_view_model";
+
+/** The operator's web pages on which users complain about an employer. */
+const complaintPages = import.meta.env.VITE_COMPLAINT_PAGES ?? "https://m.morvi.example";
+
+export function contactEmployer({ signUp }: SignDetailViewModel): Promise<boolean> {
+  return showContactSheet(signUp, "MRV101511421000");
+}
+
+export function openPayment({ signUp }: SignDetailViewModel): void {
+  const paramJson = JSON.stringify({ applyId: String(signUp.partJobApplyId ?? "") });
+  void MrvPageRouter.open("APPLY_WAIT_PAY_PAGE", { paramJson });
+}
+
+/** Takes the application back; a place in the queue is given up without a reason. */
+export function cancelApply(viewModel: SignDetailViewModel, reason = ""): Promise<void> {
+  const { partJobApplyId, partJobId } = viewModel.signUp;
+  return viewModel.change(async () => {
+    await ApplicationService.cancelApply(partJobApplyId ?? 0, reason);
+    NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) });
+    return "";
+  });
+}
+
+export function leaveQueue(viewModel: SignDetailViewModel): void {
+  const content = {
+    title: "放弃排队",
+    message: "你可以通过商家扩招、放弃不合适候选人报名成功，确认放弃排队吗？",
+    confirmTitle: "确认放弃",
+    onConfirm: () => void cancelApply(viewModel),
+    cancelTitle: "继续等待",
+  };
+  void UKDialog.show(content, viewModel.page);
+}
+
+/** Asks the operator to look after the fee, who answers what will be done. */
+export function askAboutFee(viewModel: SignDetailViewModel): Promise<void> {
+  const applyId = String(viewModel.signUp.partJobApplyId ?? "");
+  return viewModel.change(async () => {
+    const answer = await SignDetailService.orderRefund.envelope({ applyId });
+    dataOf(answer);
+    return answer.msg ?? "";
+  });
+}
+
+export function complain(viewModel: SignDetailViewModel): void {
+  const { complaintId, partJobApplyId, isOnlineJob } = viewModel.signUp;
+  const path = complaintId
+    ? `/service/complaintDetail?complaintId=${complaintId}`
+    : `/service/list?partJobApplyId=${partJobApplyId}&isOnlineJob=${isOnlineJob}`;
+  void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: complaintPages + path });
+  viewModel.reloadOnReturn();
+}
+
+export function evaluate(viewModel: SignDetailViewModel): void {
+  const { partJobApplyId, partJob, company, todayWhetherEvaluation } = viewModel.signUp;
+  const logo = partJob?.partJobLogo ?? partJob?.logo ?? "";
+  const title = partJob?.partJobTitle ?? partJob?.title ?? "";
+  const salary = partJob?.salary ?? "";
+  void MrvPageRouter.open("USER_WORK_EVAL", {
+    jobId: partJobApplyId,
+    logo,
+    title,
+    salary,
+    partJobId: partJob?.partJobId ?? 0,
+    companyId: company?.companyId ?? 0,
+    isHaveBean: todayWhetherEvaluation,
+    partJobApplyId,
+    partJoblogo: logo,
+    partJobTitle: title,
+    partJobSalary: salary,
+    whetherEvaluation: todayWhetherEvaluation,
+  });
+  viewModel.reloadOnReturn();
+}

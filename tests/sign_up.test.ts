@@ -1,0 +1,115 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const detail = "/jobApplyCenter/applyUserApp/detail";
+const appointment = "/jobApplyCenter/applyUserInterviewAppointment";
+
+const open = (host: HostDriver, partJobApplyId: number, others = {}) =>
+  host.open("mine/sign_detail", { partJobApplyId, ...others });
+
+test("an application is cancelled for a reason, and the page stays where it is", async ({ host }) => {
+  const page = await open(host, 5001);
+  await page.getByText("相似推荐").evaluate((title) => title.scrollIntoView());
+  const place = async () => (await page.getByText("相似推荐").boundingBox())?.y ?? 0;
+  const before = await place();
+  await page.getByText("取消报名").click();
+  const sheet = page.getByRole("dialog");
+  const confirm = sheet.getByRole("button", { name: "取消报名" });
+  await sheet.getByText("距离太远").click();
+  await sheet.getByText("距离太远").click();
+  await expect(confirm).toBeDisabled();
+  await sheet.getByText("时间冲突，去不了了").click();
+  await confirm.click();
+  await expect(page).toContainText("报名已取消");
+  expect(Math.abs((await place()) - before)).toBeLessThan(2);
+  const sent = { partJobApplyId: "5001", reason: "时间冲突，去不了了" };
+  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toMatchObject([sent]);
+  expect(await host.calls("jobDetailRefresh")).toMatchObject([
+    { event_name: "jobDetailRefresh", event_params: { partJobId: "1001" } },
+  ]);
+});
+
+test("what can't be loaded after a change doesn't go on offering what it did", async ({ host }) => {
+  const page = await open(host, 5005);
+  await page.getByText("放弃排队").click();
+  await host.respond(detail, null, { success: false, code: 500 });
+  await page.getByText("确认放弃", { exact: true }).click();
+  await expect(page).toContainText("服务器君累趴下啦");
+  await host.page.unroute(`**/api/*${detail}`);
+  await page.getByText("重新加载").click();
+  await expect(page).toContainText("报名已取消");
+});
+
+test("who has come to an interview signs in once the place is known", async ({ host }) => {
+  const page = await open(host, 5002);
+  await expect(page).toContainText("骑行约16分钟");
+  await host.answer("location.isOpenLocationPermission", false);
+  await page.getByText("面试签到").click();
+  await host.answer("location.openLocationPermission", null);
+  await page.getByText("立即开启").click();
+  await expect(page.getByText("开启定位权限")).toBeHidden();
+
+  await host.answer("location.isOpenLocationPermission", true);
+  await host.answer("location.startLocation", null, 1);
+  await page.getByText("面试签到").click();
+  await host.toast("定位失败，请稍后重试");
+  expect(host.requests(`${appointment}/signIn`)).toEqual([]);
+
+  await host.answer("location.startLocation", null);
+  await page.getByText("面试签到").click();
+  await expect.poll(() => host.calls("location.startLocation")).toHaveLength(2);
+  await host.post("location_success");
+  await host.toast("签到成功，保证金将在商家确认面试后自动退还");
+  await expect(page).toContainText("已签到，等待面试结果");
+  expect(host.requests(`${appointment}/signIn`)).toMatchObject([{ id: "50020" }]);
+});
+
+test("an interview is cancelled only by those who know what that costs", async ({ host }) => {
+  const page = await open(host, 5002);
+  await page.getByText("取消面试").click();
+  await page.getByText("参与面试").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  expect(host.requests(`${appointment}/cancel`)).toEqual([]);
+  await host.respond(`${appointment}/getCancelRefundType`, { code: "-1" });
+  await page.getByText("取消面试").click();
+  await expect(page).toContainText("报名已取消");
+});
+
+test("a fee is counted down with its hours, and looked up when the user is back", async ({ host }) => {
+  const order = { payStatusV1: "20", orderPayRemainTime: 3725, price: "19.90" };
+  await host.respond(detail, { secondStatus: 23, userApplyOrderVO: order });
+  const page = await open(host, 5101);
+  await expect(page).toContainText(/待支付 01:0[12]:/);
+  await host.respond(detail, { secondStatus: 23, userApplyOrderVO: { ...order, orderPayRemainTime: 0 } });
+  await host.hide();
+  await host.show();
+  await expect(page).toContainText("待支付 00 : 00");
+  await host.page.waitForTimeout(1500);
+  expect(host.requests(detail)).toHaveLength(2); // a countdown that never ran doesn't end
+});
+
+test("an application of which little is known has a page all the same", async ({ host }) => {
+  const offlineInterview = { bizCode: "applyInterview", bizData: { offlineAppointmentStatus: 30 } };
+  const known = [
+    {},
+    {
+      partJob: { title: "图书馆整理员" },
+      partJobEvaluation: { starCount: "many" },
+      secondStatus: 50,
+      showContact: true,
+    },
+    { bizShowConfig: offlineInterview },
+  ];
+  const shown = ["报名详情", "联系商家", "面试签到"];
+  for (const [index, data] of known.entries()) {
+    await host.respond(detail, data);
+    const page = await open(host, 6000 + index);
+    await expect(page).toContainText(shown[index] ?? "");
+    await expect(page).not.toContainText(/重新加载|null|undefined|1970/);
+  }
+});
+
+test("who comes for similar jobs starts there", async ({ host }) => {
+  const page = await open(host, 5001, { isToRecommend: "true" });
+  await expect(page.getByText("小学生作业辅导")).not.toBeInViewport();
+  await expect(page.getByText("相似推荐")).toBeInViewport();
+});
