@@ -134,7 +134,10 @@ export const pages: Record<string, Sample[]> = {
   "mine/push_msg_manager": [{ title: "Push messages" }],
   "mine/logoff_remind": [{ title: "Cancel the account", arguments: { LOG_OFF: "13800138000" } }],
   "mine/logoff_verify": [
-    { title: "Cancel the account: code", arguments: { phoneNum: "13800138000", logoffReason: "不再需要" } },
+    {
+      title: "Cancel the account: its code is 123456",
+      arguments: { phoneNum: "13800138000", logoffReason: "不再需要" },
+    },
   ],
   "mine/logoff_result": [
     { title: "Account cancelled", arguments: { isLogoffSuccess: true } },

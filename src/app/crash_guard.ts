@@ -9,7 +9,7 @@ import { currentParams } from "./page_factory";
 const crashReport = new MethodChannel("crash_report");
 
 /** Members whose values are secrets or belong to a person; `paramJson` holds whole records of them. */
-const privateKeys = /token|phone|mobile|name|birthday|sex|card|address|password|log_off|paramjson/i;
+const privateKeys = /token|phone|mobile|name|birthday|sex|card|verifycode|address|password|log_off|paramjson/i;
 
 /** Texts of errors that only mean a lost connection, or nothing at all. */
 const harmless = /Connection closed|dynamically imported module|Importing a module script failed|ResizeObserver loop/i;

@@ -75,11 +75,13 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/mine/push_msg_manager/push_msg_manager_page")).PushMsgManagerPage,
   ),
 
-  "user/certification": notBuilt,
+  "user/certification": page(
+    async () => (await import("#pages/mine/certification/certification_page")).CertificationPage,
+  ),
 
-  "mine/logoff_remind": notBuilt,
-  "mine/logoff_verify": notBuilt,
-  "mine/logoff_result": notBuilt,
+  "mine/logoff_remind": page(async () => (await import("#pages/mine/logoff/logoff_remind_page")).LogoffRemindPage),
+  "mine/logoff_verify": page(async () => (await import("#pages/mine/logoff/logoff_verify_page")).LogoffVerifyPage),
+  "mine/logoff_result": page(async () => (await import("#pages/mine/logoff/logoff_result_page")).LogoffResultPage),
 
   "mine/collection": page(async () => (await import("#pages/mine/collection/my_collection_page")).MyCollectionPage),
   "mine/aboutUs": page(async () => (await import("#pages/mine/about_us/about_us_page")).AboutUsPage),

@@ -10,6 +10,7 @@ import { usePageContext, usePageObserver } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
+import { RetryRow } from "../retry_row";
 import { MsgItemWidget } from "./msg_item_widget";
 import { PlatformMsgNotifier } from "./platform_msg_notifier";
 import { PushGuides } from "./push_guides";
@@ -56,11 +57,7 @@ export function PushMsgManagerPage() {
       {messages?.content?.map((item, index) => (
         <MsgItemWidget key={index} notifier={notifier} group={messages} item={item} guides={guides} />
       ))}
-      {hasFailed && (
-        <button type="button" class={css.failure} onClick={loadAgain}>
-          消息设置加载失败，<em>点击重试</em>
-        </button>
-      )}
+      {hasFailed && <RetryRow what="消息设置" onRetry={loadAgain} />}
       <WechatNotificationSwitchView notifier={wechat} />
       {announcement && Boolean(announcement.content?.length) && (
         <>

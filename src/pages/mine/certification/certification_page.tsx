@@ -1,0 +1,63 @@
+import { useEffect } from "preact/hooks";
+import { NotificationCenter } from "#bridge/notification_center";
+import { bool, record } from "#json/record";
+import { assetUrl } from "#kit/asset_image";
+import { BoxedTextField, FieldRow } from "#kit/form/field_row";
+import { FinishedButton } from "#kit/form/finished_button";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageArguments } from "#kit/page/page_arguments";
+import { PageFrame } from "#kit/page/page_frame";
+import { useNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
+import { CertificationNotifier } from "./certification_notifier";
+import css from "./certification_page.module.css";
+
+class CertificationArguments extends record({ isModifyBaseInfo: bool }) {}
+
+const imageHost = import.meta.env.VITE_IMAGE_HOST;
+/** The operator's own pictures, where it has some. */
+const pictureAddress = (name: string) => (imageHost ? `${imageHost}/${name}.png` : `images/mine/${name}.svg`);
+
+/** Real-name certification; it closes once anybody has heard that it has succeeded. */
+export function CertificationPage() {
+  const page = usePageContext();
+  const { isModifyBaseInfo } = usePageArguments(CertificationArguments);
+  const notifier = useNotifier(useOwned(() => new CertificationNotifier(page)));
+  useEffect(
+    () => NotificationCenter.addEventListener("realNameAuthSuccess", () => void page.pop().catch(reportError)),
+    [],
+  );
+  return (
+    <PageFrame bar={<UKNavigationBar title="实名认证" />} background="linear-gradient(#3b82f6, #a9cbff)" icons="light">
+      <section class={css.card} style={{ backgroundImage: `url("${assetUrl("images/mine/bg_certification.png")}")` }}>
+        <img class={css.picture} src={pictureAddress("image_user_certification")} alt="" />
+        <img class={css.tip} src={pictureAddress("ic_certification_security_tip")} alt="" />
+        <h2>{isModifyBaseInfo ? "实名认证" : "完善个人实名信息，解除账号风险"}</h2>
+        {isModifyBaseInfo && <p class={css.note}>请完成实名认证，您的实名信息将同步至简历</p>}
+        <div class={css.fields}>
+          <FieldRow label="真实姓名">
+            <BoxedTextField
+              value={notifier.name}
+              onChange={(name) => notifier.change({ name })}
+              maxLength={10}
+              placeholder="请输入"
+              label="真实姓名"
+            />
+          </FieldRow>
+          <FieldRow label="身份证号">
+            <BoxedTextField
+              value={notifier.identityCardNO}
+              onChange={(identityCardNO) => notifier.change({ identityCardNO })}
+              maxLength={18}
+              placeholder="请输入"
+              label="身份证号"
+            />
+          </FieldRow>
+        </div>
+        <FinishedButton text="提交认证" onTap={() => notifier.certification()} positionId="813910730000" />
+      </section>
+    </PageFrame>
+  );
+}

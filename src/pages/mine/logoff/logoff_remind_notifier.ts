@@ -1,0 +1,83 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { ownWordsOf, userMessageOf } from "#http/request_error";
+import type { KeyValue } from "#json/shared_records";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { showLogoffReasonDialog } from "./logoff_reason_dialog";
+import type { LogoffMessageEntity } from "./records";
+import { LogoffService } from "./service";
+
+/** The one code of an account that may be cancelled. */
+const mayLogOff = 4000;
+/** So long the sheet needs to leave before the next page comes. */
+const leaveTime = 200;
+
+/** What the user must know and accept before an account can go. */
+export class LogoffRemindNotifier extends UKSafeChangeNotifier {
+  isAccepted = false;
+  message: LogoffMessageEntity | null = null;
+  hasFailed = false;
+
+  constructor(private readonly page: PageContext) {
+    super();
+  }
+
+  async getLogoffMessage(): Promise<void> {
+    const isNewest = this.beginLoad();
+    this.#change({ hasFailed: false });
+    try {
+      const message = await LogoffService.getLogoffMessage();
+      if (isNewest()) this.#change({ message });
+    } catch (error) {
+      reportError(error);
+      if (isNewest()) this.#change({ hasFailed: true });
+    }
+  }
+
+  checkPrivacy(): void {
+    this.#change({ isAccepted: !this.isAccepted });
+  }
+
+  /** Asks whether the account may go, then for the reasons, and leads on to the next page. */
+  async checkEnableLogoff(phoneNum: string | null): Promise<void> {
+    if (!this.isAccepted) return UKToast.show("请先勾选账号注销须知", this.page);
+    if (!phoneNum) return UKToast.show("手机号不能为空", this.page);
+    const reasons = await UKLoadingHUD.during(this.page, () => this.#findReasons());
+    if (!reasons) return;
+    const logoffReason = await showLogoffReasonDialog(reasons, this.page);
+    if (!logoffReason) return;
+    this.addTimeout(() => {
+      MrvPageRouter.open("MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason }).catch(reportError);
+    }, leaveTime);
+  }
+
+  /** Null when the user can't go on, which was said then. */
+  async #findReasons(): Promise<KeyValue[] | null> {
+    try {
+      const { code, msg } = await LogoffService.checkEnableLogoff.envelope();
+      if (code !== mayLogOff) {
+        const refusal = { isLogoffSuccess: false, failMsg: msg };
+        MrvPageRouter.open("MINE_LOGOFF_RESULT_PAGE", refusal).catch(reportError);
+        return null;
+      }
+    } catch (error) {
+      reportError(error);
+      UKToast.show(userMessageOf(error), this.page);
+      return null;
+    }
+    const reasons = await LogoffService.getReasonList().catch((error) => {
+      reportError(error);
+      UKToast.show(ownWordsOf(error) || "请稍后再试～", this.page);
+    });
+    if (reasons === null) UKToast.show("请稍后再试～", this.page);
+    return reasons ?? null;
+  }
+
+  #change(changes: Partial<Pick<LogoffRemindNotifier, "isAccepted" | "message" | "hasFailed">>): void {
+    Object.assign(this, changes);
+    this.safetyNotifyListeners();
+  }
+}
