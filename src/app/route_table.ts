@@ -44,17 +44,21 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
   ),
 
   "partJob/apply_result": page(async () => (await import("#pages/apply/success/apply_result_page")).ApplyResultPage),
-  "apply/applyFailure": notBuilt,
+  "apply/applyFailure": page(async () => (await import("#pages/apply/failure/apply_failure_page")).ApplyFailurePage),
 
   "apply/cert/applySuccess": page(
     async () => (await import("#pages/apply/success/apply_cert_success_page")).ApplyCertSuccessPage,
   ),
-  "apply/cert/applyFailure": notBuilt,
+  "apply/cert/applyFailure": page(
+    async () => (await import("#pages/apply/failure/cert_apply_failure_page")).CertApplyFailurePage,
+  ),
 
   "apply/interview/applySuccess": page(
     async () => (await import("#pages/apply/success/apply_interview_success_page")).ApplyInterviewSuccessPage,
   ),
-  "apply/interview/applyFailure": notBuilt,
+  "apply/interview/applyFailure": page(
+    async () => (await import("#pages/apply/failure/interview_apply_failure_page")).InterviewApplyFailurePage,
+  ),
 
   "partJob/assistant_dialog": popUpPage(
     async () => (await import("#pages/apply/assistant/assistant_dialog_page")).AssistantDialogPage,

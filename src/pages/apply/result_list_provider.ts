@@ -1,8 +1,9 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 
 /** After these the server recommends other jobs. */
 const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
@@ -10,38 +11,45 @@ const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
 /** So long the page waits for what it says of the application; then it shows what the host has told. */
 const patience = 3000;
 
+/** The first row of such a page, with what came of the application. */
+export abstract class ResultHead extends UKBaseItemAdapter {
+  override isKept = true;
+
+  /** Fetches, once for the page, what the row shows. What is lost is left out. */
+  abstract load(): Promise<unknown>;
+}
+
 /** The rows of a page that tells what came of an application: the outcome, and below it further jobs. */
-export abstract class ResultListProvider extends UKListViewProvider {
-  /** The rows above the jobs. They are kept, and follow what `loadHead` brings. */
-  protected abstract readonly head: readonly UKBaseItemAdapter[];
+export abstract class ResultListProvider<Head extends ResultHead = ResultHead> extends UKListViewProvider {
   #headLoad: Promise<unknown> | null = null;
 
+  constructor(
+    page: PageContext,
+    readonly head: Head,
+  ) {
+    super(page);
+  }
+
   override init(): void {
-    for (const row of this.head) {
-      row.isKept = true;
-      this.addRemover(() => row.dispose());
-    }
     super.init();
+    this.addRemover(() => this.head.dispose());
     for (const event of resumeChanges) {
       this.addRemover(NotificationCenter.addEventListener(event, () => void this.onlyRequest()));
     }
   }
-
-  /** Fetches, once for the page, what its head shows. */
-  protected abstract loadHead(): Promise<unknown>;
 
   protected abstract fetchJobRows(): Promise<UKBaseItemAdapter[]>;
 
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     const jobRows = this.fetchJobRows();
     jobRows.catch(() => {}); // it is looked at once the head stands
-    this.#headLoad ??= this.loadHead().catch(reportError);
+    this.#headLoad ??= this.head.load().catch(reportError);
     await Promise.race([this.#headLoad, new Promise((resolve) => setTimeout(resolve, patience))]);
     if (this.state === "onLoading" && !this.isDisposed) {
       this.footerState = "loading";
-      this.showData([...this.head]);
+      this.showData([this.head]);
     }
-    return { items: [...this.head, ...(await jobRows)], isEnd: true };
+    return { items: [this.head, ...(await jobRows)], isEnd: true };
   }
 
   /** There is one page of jobs: whoever wants more gets those that were lost. */
@@ -54,7 +62,7 @@ export abstract class ResultListProvider extends UKListViewProvider {
 
   protected override async onError(error: unknown): Promise<void> {
     await super.onError(error);
-    const hasJobs = (this.data?.length ?? 0) > this.head.length;
+    const hasJobs = (this.data?.length ?? 0) > 1;
     this.footerState = hasJobs ? "noData" : "failed";
     this.safetyNotifyListeners();
   }

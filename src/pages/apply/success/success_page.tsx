@@ -1,16 +1,14 @@
 import type { ComponentChildren } from "preact";
-import { useState } from "preact/hooks";
 import successGlyph from "#images/iconfont/58975_success.svg?url";
 import type { ApplyResultEntity } from "#jobs/application_records";
 import { useAutoRefresh } from "#kit/auto_refresh";
-import { UKHostErrorPage } from "#kit/host_error_page";
 import { CustomIcon } from "#kit/icon";
 import { UKListView } from "#kit/list/list_view";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
-import { readApplication } from "../records";
+import type { PageContext } from "#platform/page_context";
+import { ApplicationPage } from "../application_page";
 import { NoticeTipBannerView } from "./notice_tip_banner_view";
 import { SuccessListProvider } from "./success_list_provider";
 import css from "./success_page.module.css";
@@ -39,18 +37,19 @@ interface Props {
 
 /** The frame of all pages that tell that an application went out: its outcome, and jobs like it. */
 export function SuccessPage({ createTitle, lookOf }: Props) {
-  const page = usePageContext();
-  const [application] = useState(() => readApplication(page));
-  if (!application) return <UKHostErrorPage message="报名信息加载失败,点击返回" />;
   return (
-    <UKListView
-      create={() => new SuccessListProvider(page, createTitle(application, page))}
-      frame={(content, provider) => (
-        <SuccessFrame provider={provider} lookOf={lookOf}>
-          {content}
-        </SuccessFrame>
+    <ApplicationPage>
+      {(application) => (
+        <UKListView
+          create={(page) => new SuccessListProvider(page, createTitle(application, page))}
+          frame={(content, provider) => (
+            <SuccessFrame provider={provider} lookOf={lookOf}>
+              {content}
+            </SuccessFrame>
+          )}
+        />
       )}
-    />
+    </ApplicationPage>
   );
 }
 
@@ -61,7 +60,7 @@ interface FrameProps extends Pick<Props, "lookOf"> {
 
 function SuccessFrame({ provider, lookOf, children }: FrameProps) {
   useAutoRefresh(() => void provider.onlyRequest());
-  const { resultEntity } = useNotifier(provider.title);
+  const { resultEntity } = useNotifier(provider.head);
   const { isOnBlue, title, background, gap = 0 } = lookOf(resultEntity);
   return (
     <PageFrame

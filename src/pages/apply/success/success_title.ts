@@ -1,8 +1,8 @@
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import type { ApplyResultEntity } from "#jobs/application_records";
-import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { ResultHead } from "../result_list_provider";
 import { ApplyResultService } from "../service";
 import { MerchantContact } from "./merchant_contact";
 
@@ -12,7 +12,7 @@ export const merchantWord = "商家";
 const enterpriseWechatSwitch = "143";
 
 /** The first row of a page that tells that an application went out: how to reach the employer, and what else to do. */
-export abstract class SuccessTitle extends UKBaseItemAdapter {
+export abstract class SuccessTitle extends ResultHead {
   readonly contact: MerchantContact;
 
   constructor(
@@ -26,8 +26,7 @@ export abstract class SuccessTitle extends UKBaseItemAdapter {
     this.addRemover(() => this.contact.dispose());
   }
 
-  /** Fetches what the row shows. What is lost leaves the rest as the host gave it. */
-  load(): Promise<unknown> {
+  override load(): Promise<unknown> {
     return this.loadDetail();
   }
 

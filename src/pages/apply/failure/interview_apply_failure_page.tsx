@@ -1,0 +1,71 @@
+import type { BizShowConfig } from "#jobs/application_records";
+import { useNotifier } from "#platform/change_notifier";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { ApplicationPage } from "../application_page";
+import { ApplyResultRecommendTitle2 } from "../recommend_titles";
+import { ApplicationHead } from "./application_head";
+import { FailureHeading } from "./failure_heading";
+import { FailurePage } from "./failure_page";
+import { NextStep } from "./next_step";
+
+/** An application waits for an online interview, or for its result. */
+export function InterviewApplyFailurePage() {
+  return (
+    <ApplicationPage>
+      {(application) => <FailurePage createHead={(page) => new ApplyInterviewFailureViewModel(application, page)} />}
+    </ApplicationPage>
+  );
+}
+
+const notDone = -1;
+const passed = 1;
+
+class ApplyInterviewFailureViewModel extends ApplicationHead {
+  get onlineInterviewStatus(): number | null {
+    return this.application.bizShowConfig?.bizData?.onlineInterviewStatus ?? null;
+  }
+
+  override load(): Promise<void> {
+    const distinctFields = { partJobId: this.application.mainPartJobId };
+    HostTrackerPlugin.addExposure({ positionId: "MRV111317050000", distinctFields });
+    return super.load();
+  }
+
+  protected override async take(config: BizShowConfig): Promise<void> {
+    this.application.bizShowConfig = config;
+    const hasPassed = config.bizCode === "applyInterview" && this.onlineInterviewStatus === passed;
+    if (hasPassed) await this.openSuccessPage("INTERVIEW_APPLY_SUCCESS");
+  }
+
+  interview(): Promise<void> {
+    return this.openNextStep("ONLINE_INTERVIEW_PAGE");
+  }
+
+  protected override createChildWidget() {
+    return (
+      <>
+        <InterviewHeading head={this} />
+        <ApplyResultRecommendTitle2 />
+      </>
+    );
+  }
+}
+
+function InterviewHeading({ head }: { head: ApplyInterviewFailureViewModel }) {
+  const { application, onlineInterviewStatus } = useNotifier(head);
+  if (onlineInterviewStatus !== notDone) {
+    return <FailureHeading title="线上面试已完成" reason="等待商家通知面试结果" hasFailed={false} />;
+  }
+  return (
+    <FailureHeading title="您未完成线上面试" reason="提示：完成线上面试才可以商家联系">
+      <NextStep
+        text="立即线上面试"
+        distinctFields={{
+          partJobId: application.mainPartJobId ?? "",
+          onlineInterviewStatus: String(onlineInterviewStatus),
+        }}
+        open={() => head.interview()}
+      />
+    </FailureHeading>
+  );
+}

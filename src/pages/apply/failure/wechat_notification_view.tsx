@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from "preact/hooks";
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { assetUrl } from "#kit/asset_image";
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import { useOpening } from "#kit/single_action";
+import { isIOS } from "#platform/device";
+import { usePageContext, usePageObserver } from "#platform/page_context";
+import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./wechat_notification_view.module.css";
+
+const fade = { backgroundImage: `url("${assetUrl("images/apply/bg_wechat_notification_white.png")}")` };
+const card = { backgroundImage: `url("${assetUrl("images/apply/bg_wechat_notification.webp")}")` };
+
+/** Offers notices by WeChat at the bottom of a page, until the user has them or closes the offer. */
+export function WechatNotificationView() {
+  const page = usePageContext();
+  const [isVisible, setVisible] = useState(false);
+  const state = useRef({ isEnabled: true, latestQuery: 0 }).current;
+
+  const queryBindInfo = async () => {
+    if (!state.isEnabled) return;
+    const query = ++state.latestQuery;
+    const isBound = await isWechatBound();
+    if (state.isEnabled && query === state.latestQuery) setVisible(!isBound);
+  };
+  useEffect(() => void queryBindInfo(), []);
+  usePageObserver({
+    onPageShow: () => void queryBindInfo(),
+    onForeground: () => isIOS() && page.isShown && void queryBindInfo(),
+  });
+
+  const open = useOpening(() => openWechatNotification(page));
+  const close = () => {
+    state.isEnabled = false;
+    setVisible(false);
+  };
+  if (!isVisible) return null;
+  return (
+    <TrackerContainer event={{ positionId: "822228650000" }} class={css.bar} style={fade}>
+      <div class={css.card} style={card}>
+        <p>
+          <b>开启微信提醒</b>
+          不错过重要求职消息！
+        </p>
+        <TrackerContainer event={{ positionId: "822228652230" }} onTap={open} class={css.button}>
+          立即开启
+        </TrackerContainer>
+        <TrackerContainer event={{ positionId: "822228652231" }} onTap={close} class={css.close}>
+          <CustomIcon glyph={closeGlyph} size={du(16)} />
+        </TrackerContainer>
+      </div>
+    </TrackerContainer>
+  );
+}
