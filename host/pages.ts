@@ -39,7 +39,10 @@ export const pages: Record<string, Sample[]> = {
     { title: "Hot jobs of a school", arguments: { pageType: 2, jobType: 2, circleCode: "3301" } },
     { title: "Hot jobs of a business circle", arguments: { pageType: 3, jobType: 2, circleCode: "501" } },
   ],
-  "partJob/new_rank_list": [{ title: "Label ranking lists", arguments: { rankingType: 1, labelId: 1 } }],
+  "partJob/new_rank_list": [
+    { title: "Rankings of a label", arguments: { rankingType: "4", labelId: "1" } },
+    { title: "A single ranking", arguments: { rankingType: "5", labelId: "2" } },
+  ],
   "job/job_archive": [
     { title: "Job category", arguments: { classificationId: 1, classificationName: "热门兼职" } },
     {

@@ -23,7 +23,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "partJob/recommendRankList": page(async () => (await import("#pages/job_lists/boards/hot_rank_page")).HotRankPage),
 
-  "partJob/new_rank_list": notBuilt,
+  "partJob/new_rank_list": page(async () => (await import("#pages/job_lists/rankings/rank_list_page")).RankListPage),
 
   "partJob/virtual_invitation": page(
     async () => (await import("#pages/job_lists/invitations/virtual_invitation_page")).VirtualInvitationPage,

@@ -44,7 +44,32 @@ const placeOf = (code: string | undefined, first: number, names: string[]) => {
   return names[place] ? place : 0;
 };
 
+const labelRankings = [
+  { type: 4, name: "热门榜", title: "大家都在报", headImgUrl: null, tabImgUrl: null, tabBgColor: "#FF6D00" },
+  { type: 5, name: "高薪榜", title: "时薪都在30元以上", headImgUrl: null, tabImgUrl: null, tabBgColor: "#FA5555" },
+  { type: 6, name: "新职榜", title: "本周刚刚上线", headImgUrl: null, tabImgUrl: null, tabBgColor: "#1277FF" },
+  { type: 7, name: "好评榜", title: "做过的都说好", headImgUrl: null, tabImgUrl: null, tabBgColor: "#00B578" },
+  { type: 8, name: "夜班榜", title: "白天上课晚上赚", headImgUrl: null, tabImgUrl: null, tabBgColor: "#6B5CE7" },
+];
+/** How many jobs the rankings have, by type: several pages, one short page, none at all. */
+const rankingLengths: Record<number, number> = { 4: 46, 5: 12, 6: 27, 7: 8, 8: 0 };
+const praise = ["近7天有362位同学报名", "95%的同学愿意再来", "平均2小时内回复"];
+const labelName = "日结兼职";
+
 export const rankings: Feature = {
+  groups: {
+    1121: (form) => {
+      const type = Number(form.rankingType);
+      const { results, isEnd } = sampleJobPage(form, rankingLengths[type] ?? 15, 5001 + type * 50);
+      const jobList = results.map((job, index) => ({
+        ...job,
+        applyStatus: index === 3,
+        labelRankingAttachParams: { desc: index === 2 ? "" : praise[index % praise.length] },
+      }));
+      return { title: labelName, jobList, hasNext: !isEnd, callbackToken: `ranking-${type}-${form.pageNum}` };
+    },
+    1188: () => sampleJobPage({ pageSize: "6" }, 6, 5801),
+  },
   paths: {
     "/companyCenter/bigdata/school/jobs": (form) => {
       const school = placeOf(form.schoolCode, firstSchool, schools);
@@ -67,5 +92,12 @@ export const rankings: Feature = {
         areaImage: `/pictures/shops/${index + 1}.svg`,
         areaId: String(firstArea + index),
       })),
+    // Only the first label has rankings enough for tabs.
+    "/labelCenter/new/collection/page/detailsByLabelId": ({ labelId }) => ({
+      labelId,
+      rankingConfigParams: labelRankings.slice(0, labelId === "1" ? undefined : 2),
+    }),
+    "/labelCenter/new/rankingList/detailsById": ({ id }) =>
+      labelRankings.find(({ type }) => type === Number(id)) ?? null,
   },
 };

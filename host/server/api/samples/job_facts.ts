@@ -148,6 +148,6 @@ export const boards = [
     params: { label_name: "日结兼职", job_rnk: 1 },
     color: "#FFF8E8",
     jumpKey: "WORK_RANK",
-    jumpParams: { rankingType: 1, labelId: 1 },
+    jumpParams: { rankingType: "4", labelId: "1" },
   },
 ] as const;

@@ -1,0 +1,118 @@
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { NotificationCenter } from "#bridge/notification_center";
+import { fetchModule, ModuleParam } from "#http/module_api";
+import { pageOf } from "#http/readers";
+import { JobEntity } from "#jobs/job_records";
+import { jsonToInt } from "#json/json_safety";
+import { UKBaseConfig } from "#kit/config";
+import { EmptyItemViewModel } from "#kit/list/empty_rows";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { RefreshType } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { RankJobVideModel } from "./rank_job_row";
+import type { RankTabNotifier } from "./rank_tab_notifier";
+import { RecommendTitleViewModel, recommendItem } from "./recommend_rows";
+import { RankJobEntity } from "./records";
+
+const rankingGroup = 1121;
+const recommendationsGroup = 1188;
+const reloadEvents = ["userResumeInfoDidChange", "realNameAuthSuccess"];
+
+interface RankingPage extends ListPage<UKBaseItemAdapter> {
+  callbackToken?: string | null;
+}
+
+/** The jobs of one ranking. A short one is followed by what else the label has to offer. */
+export class RankListProvider extends UKListViewProvider {
+  #callbackToken: string | null = null;
+  /** Whether there is nothing at all, so that it needn't be said that there is no more. */
+  #isBlank = false;
+
+  constructor(
+    page: PageContext,
+    readonly labelId: string,
+    /** Null for a ranking that the server has not described: it has no jobs. */
+    readonly rankingType: number | null,
+    readonly tabs: RankTabNotifier,
+  ) {
+    super(page);
+  }
+
+  override init(): void {
+    this.stateViewPresenter.noMoreDataText = () => (this.#isBlank ? "" : "没有更多数据了～");
+    super.init();
+    this.addRemover(
+      NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
+        this.#onApplySuccess(jsonToInt(partJobId)),
+      ),
+    );
+    for (const event of reloadEvents) {
+      this.addRemover(NotificationCenter.addEventListener(event, () => void this.beginLoading()));
+    }
+  }
+
+  protected override async onRequest(refreshType: RefreshType): Promise<RankingPage> {
+    const isFirstPage = this.pageNum === 1;
+    const ranking = await this.#fetchPage().catch((error) => {
+      // The first page has something to offer even so.
+      if (refreshType !== RefreshType.first) throw error;
+      reportError(error);
+      return null;
+    });
+    this.tabs.setLabelName(ranking?.title ?? null);
+    const jobs = ranking?.jobList ?? [];
+    const items = jobs.map((job) => new RankJobVideModel(job, this));
+    const hasNext = jobs.length > 0 && ranking?.hasNext === true;
+    if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, callbackToken: ranking?.callbackToken };
+    return { items: [...items, ...(await this.#recommendations(items.length === 0))], isEnd: true };
+  }
+
+  protected override onPageSuccess(page: RankingPage): void {
+    this.#callbackToken = page.callbackToken ?? null;
+    this.#isBlank = page.items.length === 1 && page.items[0] instanceof EmptyItemViewModel;
+    super.onPageSuccess(page);
+  }
+
+  async #fetchPage(): Promise<RankJobEntity | null> {
+    const { labelId, rankingType, pageNum, pageSize } = this;
+    if (rankingType === null) return null;
+    const params = await HostLocationPlugin.assembleParams({
+      labelId,
+      rankingType,
+      pageNum,
+      pageSize,
+      abTest: true,
+      callbackToken: pageNum === 1 ? null : this.#callbackToken,
+    });
+    return fetchModule(new ModuleParam(rankingGroup, RankJobEntity, params));
+  }
+
+  /** Ranked jobs are worth showing without them; an empty ranking isn't. */
+  async #recommendations(isEmpty: boolean): Promise<UKBaseItemAdapter[]> {
+    const params = await HostLocationPlugin.assembleParams({ labelId: this.labelId });
+    const answer = await fetchModule(new ModuleParam(recommendationsGroup, pageOf(JobEntity), params)).catch(
+      (error) => {
+        if (isEmpty) throw error;
+        reportError(error);
+      },
+    );
+    const jobs = answer?.results ?? [];
+    const rows: UKBaseItemAdapter[] = isEmpty ? [emptyNotice()] : [];
+    if (jobs.length === 0) return rows;
+    return [...rows, new RecommendTitleViewModel(), ...jobs.map((job, index) => recommendItem(job, index, this))];
+  }
+
+  #onApplySuccess(partJobId: number): void {
+    const row = this.data?.find((item) => item instanceof RankJobVideModel && item.data.partJobId === partJobId);
+    if (!(row instanceof RankJobVideModel)) return;
+    row.data.applyStatus = true;
+    this.reloadData();
+  }
+}
+
+function emptyNotice(): EmptyItemViewModel {
+  const info = { icon: UKBaseConfig.emptyNoDataImage, subtitle: "这里空空如也，先去看看其它榜单吧～" };
+  return new EmptyItemViewModel(info, "246px");
+}

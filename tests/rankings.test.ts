@@ -1,0 +1,56 @@
+import { expect, test } from "./stand_in_host";
+
+const route = "partJob/new_rank_list";
+const modules = "/plate/general/module/list";
+
+test("the rankings of a label: podium, further pages, another ranking, and what the label recommends", async ({
+  host,
+}) => {
+  const page = await host.open(route, { labelId: "1", rankingType: "5" });
+  await expect(page.getByRole("heading", { name: "日结兼职" })).toBeVisible();
+  await expect(page.getByRole("tab", { selected: true })).toContainText("高薪榜");
+  await expect(page.locator("img[src*=rank_top1]")).toBeVisible();
+  await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
+
+  const signed = page.locator("img[src*=rank_signed_button]");
+  await expect(signed).toHaveCount(1);
+  await host.post("apply_partJob_success_notification", { partJobId: 5251 });
+  await expect(signed).toHaveCount(2);
+  await page.locator("[data-index='0']").click({ position: { x: 330, y: 120 } });
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await host.back();
+
+  await page.getByRole("tab", { name: "夜班榜" }).click();
+  await expect(page).toContainText("这里空空如也，先去看看其它榜单吧～");
+  await expect(page).toContainText("为你推荐");
+});
+
+test("a lost next page can be tried again, and isn't taken for the end", async ({ host }) => {
+  const page = await host.open(route, { labelId: "2", rankingType: 4 });
+  await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
+  await expect(page.getByRole("tab")).toHaveCount(0);
+  await host.setNetwork("failing");
+  const scroll = () => page.locator("[data-index]").last().scrollIntoViewIfNeeded();
+  const retry = page.getByText("加载失败,点击重试");
+  await expect(async () => {
+    await scroll();
+    await expect(retry).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await host.setNetwork("normal");
+  await retry.click();
+  await expect(retry).toHaveCount(0);
+  const tokens = host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken);
+  expect(tokens[0]).toBeNull();
+  expect(new Set(tokens.slice(1, 3))).toEqual(new Set(["ranking-4-1"]));
+});
+
+test("without tabs and without a ranking the page still opens", async ({ host }) => {
+  const labels = "/labelCenter/new/collection/page/detailsByLabelId";
+  await host.respond(labels, { rankingConfigParams: "none" });
+  await host.respond("/labelCenter/new/rankingList/detailsById", { name: "无名榜" });
+  const page = await host.open(route, { labelId: "3", rankingType: "best" });
+  await expect(page).toContainText("这里空空如也，先去看看其它榜单吧～");
+  await host.respond(labels, null, { success: false });
+  await host.respond("/labelCenter/new/rankingList/detailsById", null, { success: false });
+  await expect(await host.open(route)).toContainText("TOP4");
+});
