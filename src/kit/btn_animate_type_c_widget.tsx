@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useLayoutEffect, useRef } from "preact/hooks";
+import { useVisibleChange } from "./visible_change";
 
 const duration = 1217;
 const small = 0.93;
@@ -23,13 +24,15 @@ const keyframes = [
   }),
 ].map(({ offset, scale }) => ({ offset, transform: `scale(${scale})` }));
 
-/** Lets a button breathe, so that it draws the eye. */
+/** Lets a button breathe while it can be seen, so that it draws the eye. */
 export function BtnAnimateTypeCWidget({ children, class: extra }: { children: ComponentChildren; class?: string }) {
   const element = useRef<HTMLDivElement>(null);
+  const breath = useRef<Animation | undefined>(undefined);
   useLayoutEffect(() => {
-    const breath = element.current?.animate(keyframes, { duration, iterations: Number.POSITIVE_INFINITY });
-    return () => breath?.cancel(); // an endless animation would keep the closed page in memory
+    breath.current = element.current?.animate(keyframes, { duration, iterations: Number.POSITIVE_INFINITY });
+    return () => breath.current?.cancel(); // an endless animation would keep the closed page in memory
   }, []);
+  useVisibleChange(element, (isVisible) => (isVisible ? breath.current?.play() : breath.current?.pause()));
   return (
     <div ref={element} class={extra}>
       {children}

@@ -41,12 +41,15 @@ export async function getAuthorizeStatus(): Promise<boolean> {
  * act on it. Null when nothing was started.
  */
 export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
+  if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene);
+  UKToast.show("您未安装支付宝，暂无法授权哦～", page);
+  return null;
+}
+
+/** The same where the user is known to have Alipay. */
+export async function startAuthorization(scene: number): Promise<string | null> {
   const userId = await HostUserInfoPlugin.getUserId();
   if (userId === null) return null;
-  if (!(await AppUtil.isAliPayInstalled())) {
-    UKToast.show("您未安装支付宝，暂无法授权哦～", page);
-    return null;
-  }
   const onceToken = `${userId}${Date.now()}`;
   AuthorizePlugin.startAuthorize(onceToken, scene).catch(reportError);
   return onceToken;
