@@ -1,4 +1,5 @@
 import { withFileAddresses } from "./file_addresses";
+import { tellServer } from "./modules/server";
 import type { Parameters } from "./page_stack";
 import type { StandInHost } from "./stand_in_host";
 
@@ -7,6 +8,11 @@ type Addition = (given: Parameters, host: StandInHost) => Parameters | Promise<P
 /** What the host itself brings along when it opens a page. */
 const additions: Record<string, Addition> = {
   "mine/page": (_given, { settings }) => ({ statusBarHeight: settings.size.statusBarHeight }),
+  /** The page itself takes no arguments: they say whom the sample API takes the user for. */
+  "activity/make_money": async ({ sampleUser }, host) => {
+    await tellServer(host, "/host/sample_user", { isNewcomer: String(sampleUser === "newcomer") });
+    return {};
+  },
   "job/work_detail": async ({ partJobId, workDetailData }, host) => {
     const bizParam = JSON.stringify({ partJobId, displayType: 3 });
     const data = workDetailData ?? JSON.stringify(await host.request("/plate/general/flow/job_detail", { bizParam }));

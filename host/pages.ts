@@ -149,7 +149,10 @@ export const pages: Record<string, Sample[]> = {
   "user/certification": [{ title: "Real-name certification", arguments: { isModifyBaseInfo: false } }],
   "message/system_notice_list": [{ title: "System notices" }],
 
-  "activity/make_money": [{ title: "Make money" }],
+  "activity/make_money": [
+    { title: "Make money" },
+    { title: "Make money, for a newcomer", arguments: { sampleUser: "newcomer" } },
+  ],
 
   coin_mall: [{ title: "Coin mall" }],
   "activity/goods_detail": [

@@ -52,3 +52,40 @@ test("whoever leaves is asked once a day, and gets out also when the host says n
   await page.getByLabel("返回").click();
   await expect(page).toHaveCount(0);
 });
+
+test("a watched video pays once, whatever becomes of the new figures", async ({ host }) => {
+  let endVideo = (_isWatched: boolean) => {};
+  await host.answer("ad_manager.start_video_ad", () => new Promise((resolve) => (endVideo = resolve)));
+  const page = await host.open(route);
+  const start = page.getByText("去领取");
+  await start.click();
+  await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(1);
+  await page.getByText("看视频", { exact: true }).dispatchEvent("click");
+  await host.page.route("**/plate/general/module/list", (request) => request.abort());
+  endVideo(true);
+  await expect(page).toContainText("恭喜你获得30金币");
+  await expect(page).toContainText("看视频赚金币3/5");
+  expect(host.requests("/activityCenter/coin/activity/task/finish")).toMatchObject([{ type: "10" }]);
+  expect(await host.calls("ad_manager.start_video_ad")).toHaveLength(1);
+
+  await page.getByText("继续赚金币").dispatchEvent("click");
+  await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(2);
+  endVideo(false);
+  await expect(page).toContainText("没有获得30金币哦～");
+  expect(host.requests("/activityCenter/coin/activity/task/finish")).toHaveLength(1);
+});
+
+test.describe("logged out", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("surveys and coins lead to the login; then the page shows the user's own", async ({ host }) => {
+    const page = await host.open(route);
+    await expect(page.getByText("请先登录")).toHaveCount(2);
+    await page.getByText("领6.67元").click();
+    await host.choose("Log in");
+    await expect(page).toContainText("1280金币");
+    await expect(page).toContainText("今日还可领150金币");
+    await host.setLoggedIn(false);
+    await expect(page.getByText("请先登录")).toHaveCount(2);
+  });
+});

@@ -30,8 +30,13 @@ export const selectPicture: Record<string, Method> = {
 
 export const adManager: Record<string, Method> = {
   initAd: () => null,
-  start_video_ad: async ({ config }: { config: string }) =>
-    (await ask("Video advertisement", config, ["Watched to the end", "Left early"])) === "Watched to the end",
+  start_video_ad: async ({ config }: { config: string }, host) => {
+    const choice = await ask("Video advertisement", config, ["Watched to the end", "Left early", "There is none"]);
+    if (choice === "There is none") return new Refusal("暂无广告，请稍后再试");
+    if (choice === "Left early") return false;
+    await tellServer(host, "/host/watched", { positionId: JSON.parse(config).positionId });
+    return true;
+  },
 };
 
 export const localFile: Record<string, Method> = {

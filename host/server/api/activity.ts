@@ -7,7 +7,16 @@ const raffleCost = 50;
 const videoReward = 30;
 const mostVideos = 3;
 
-const store = perSession(() => ({ coins: 1280, hasSigned: false, raffles: 0, videos: 0 }));
+const signInDoubling = 20;
+
+const store = perSession(() => ({
+  coins: 1280,
+  isNewcomer: false,
+  hasSigned: false,
+  hasDoubled: false,
+  raffles: 0,
+  videos: 0,
+}));
 
 /** Coins and money are there at once, goods must be claimed; the last one is none. */
 const prizes = [
@@ -26,11 +35,10 @@ const prizes = [
 /** What the user draws, one after the other. */
 const draws = [4, 3, 1];
 
-const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
+export const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
 
-export function earn(session: Session, coins: number): void {
-  store(session).coins += coins;
-}
+/** What the user has, and has done for it. */
+export const earner: (session: Session) => { coins: number; isNewcomer: boolean; hasSigned: boolean } = store;
 
 /** What the user has earned, for all pages that show it. */
 export const assets: Answer = (_form, session) => {
@@ -38,13 +46,24 @@ export const assets: Answer = (_form, session) => {
   return { isNewcomer: false, money: "12.50", coinAmount: coins, totalMoney: "86.30", signCoin: "20", sign: hasSigned };
 };
 
-export const newcomer: Answer = () => ({ newComer: false, targetMoney: "8.8", canWithdraw: false });
+export const newcomer: Answer = (_form, session) => {
+  const { isNewcomer, hasSigned } = store(session);
+  return {
+    newComer: isNewcomer,
+    day: 1,
+    targetMoney: "8.8",
+    myMoney: hasSigned ? "1.88" : "0",
+    signMoney: "1.88",
+    sign: hasSigned,
+    canWithdraw: false,
+  };
+};
 
 export const videoTasks: Answer = () => ({ coinAmount: 30, totalCnt: 5, finishCnt: 2 });
 
 /** The plays of the sign-in (activity 2220) and of the raffle (2225). */
 export const plays: Answer = ({ activityId }, session) => {
-  const { hasSigned, raffles } = store(session);
+  const { hasSigned, hasDoubled, raffles } = store(session);
   if (String(activityId) === "2225") {
     const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index], userName }));
     return [
@@ -70,7 +89,15 @@ export const plays: Answer = ({ activityId }, session) => {
   }));
   return [
     { playTemplateId: 14, playId: 14, signDay: today, signCycleExpireDate: "6月30日", signDetailList },
-    { playTemplateId: 13, playId: 13, frequency: 1, finishCnt: 0, reward: "20", status: 0, adDetail: ad },
+    {
+      playTemplateId: 13,
+      playId: 13,
+      frequency: 1,
+      finishCnt: hasDoubled ? 1 : 0,
+      reward: String(signInDoubling),
+      status: hasDoubled ? 1 : 0,
+      adDetail: { ...ad, positionId: "sample-doubling" },
+    },
   ];
 };
 
@@ -104,6 +131,13 @@ export const activity: Feature = {
       user.coins += signInReward;
       if (activityId === "2220") user.hasSigned = true;
       return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+    },
+    /** The host's advertisements tell the server themselves that one was watched to its end. */
+    "/host/watched": ({ positionId }, session) => {
+      const user = store(session);
+      if (positionId !== "sample-doubling" || user.hasDoubled) return;
+      user.hasDoubled = true;
+      user.coins += signInDoubling;
     },
     "/activityCenter/activity/play/data": (_form, session) => ({
       playId: 16,

@@ -1,12 +1,15 @@
-import type { Answer, Feature } from "../answer";
+import { type Answer, type Feature, refuse } from "../answer";
 import { perSession } from "../session";
-import { earn } from "./activity";
+import { ad, earner, newcomer } from "./activity";
 import { sampleJobPage } from "./samples/jobs";
 
 const coinsPerJob = 30;
 const jobsOfTheDay = 5;
+const coinsPerVideo = 30;
+const videosOfTheDay = 5;
+const videoTaskType = 10;
 
-const store = perSession(() => ({ browsedJobs: [] as number[] }));
+const store = perSession(() => ({ browsedJobs: [] as number[], videos: 2 }));
 
 const coinsForJobs: Answer = (_form, session) => {
   const { browsedJobs } = store(session);
@@ -21,18 +24,108 @@ const coinsForJobs: Answer = (_form, session) => {
   };
 };
 
+const videoTask: Answer = (_form, session) => ({
+  coinTaskList: [
+    {
+      type: videoTaskType,
+      title: "看视频赚金币",
+      coinAmount: coinsPerVideo,
+      totalCnt: videosOfTheDay,
+      finishCnt: store(session).videos,
+      rewardCoin: coinsPerVideo * videosOfTheDay,
+    },
+  ],
+});
+
+const bubbles: Answer = ({ hasAlipay }, session) => {
+  const coins = [
+    { taskType: 4, title: "看视频", rewardDesc: `+${coinsPerVideo}`, show: store(session).videos < videosOfTheDay },
+    { taskType: 2, title: "看职位", rewardDesc: `+${coinsPerJob}`, show: true },
+    { taskType: 10, title: "早起打卡", rewardDesc: "+88", show: true },
+    { taskType: 9, title: "授权简历", rewardDesc: "+50", show: Boolean(hasAlipay) },
+  ];
+  return { bubbleList: coins };
+};
+
+const speech: Answer = () => ({
+  showTime: 4,
+  intervalsTime: 2,
+  bubbleContentList: [
+    { id: 1, noticeContent: "今天的金币还没领完哦～" },
+    { id: 2, noticeContent: "连续签到 7 天有神秘礼包", noticeImg: "/pictures/goods/2.svg" },
+    { id: 3, noticeContent: "看看职位，边找兼职边赚金币" },
+  ],
+});
+
+const smallTasks: Answer = () => ({
+  isEnd: true,
+  results: [
+    { taskBaseId: "7001", name: "填写就餐习惯调研", quantity: 500, applyCnt: 137, salaryDesc: "3.5元" },
+    { taskBaseId: "7002", name: "体验新版地图反馈", quantity: 200, applyCnt: 58, salaryDesc: "6元" },
+    { taskBaseId: "7003", name: "撰写短视频配音稿", quantity: 80, applyCnt: 41, salaryDesc: "15元" },
+  ].map((task, index) => ({ ...task, logoUrl: `/pictures/logos/${index}.svg` })),
+});
+
+const signGuide: Answer = (form, session) => {
+  const { isNewcomer, hasSigned } = earner(session);
+  const users = [
+    { name: "陈**", money: "5.20" },
+    { name: "周**", money: "12.00" },
+    { name: "林**", money: "8.80" },
+  ].map((user, index) => ({ ...user, headImg: `/pictures/people/${index}.svg` }));
+  return {
+    appSignGuideVO: { signCoin: 20, totalSignCoin: "3000", isNewcomer, sign: session.isLoggedIn && hasSigned, users },
+    newComerEntranceVO: newcomer(form, session),
+  };
+};
+
+const surveys = [
+  { loi: 6, payout: "5.20" },
+  { loi: 12, payout: "9.80" },
+  { loi: 9, payout: "7.15" },
+  { loi: 20, payout: "16.00" },
+  { loi: 4, payout: "2.60" },
+  { loi: 15, payout: "11.30" },
+].map((survey, index) => ({ ...survey, id: String(index), href_new: `https://example.com/survey/${index}` }));
+
+const signInAsNewcomer: Answer = (_form, session) => {
+  earner(session).hasSigned = true;
+  return { money: "1.88" };
+};
+
 export const money: Feature = {
   paths: {
+    "/taskThird/ad/config/sigmob": () => ad,
+    "/activityCenter/coin/activity/task/finish": ({ type }, session) => {
+      const user = store(session);
+      if (Number(type) !== videoTaskType || user.videos === videosOfTheDay) return refuse("今日奖励已领完");
+      user.videos++;
+      earner(session).coins += coinsPerVideo;
+      return null;
+    },
+    "/activityCenter/zelvo/risk/control/riskCheck": () => null,
+    "/activityCenter/zelvo/app/newComer/sign": signInAsNewcomer,
+    "/activityCenter/zelvo/app/ios/newComer/sign": signInAsNewcomer,
+    "/taskThird/make/cpx/list": () => ({ status: "success", surveys }),
+
     /** The host itself tells which jobs were looked at for long enough. */
     "/host/browsed": ({ partJobId }, session) => {
       const { browsedJobs } = store(session);
       if (browsedJobs.includes(Number(partJobId)) || browsedJobs.length === jobsOfTheDay) return;
       browsedJobs.push(Number(partJobId));
-      earn(session, coinsPerJob);
+      earner(session).coins += coinsPerJob;
+    },
+    "/host/sample_user": ({ isNewcomer }, session) => {
+      earner(session).isNewcomer = isNewcomer === "true";
     },
   },
   groups: {
+    1071: videoTask,
+    1112: smallTasks,
+    1116: bubbles,
+    1117: speech,
     1118: coinsForJobs,
     1166: (form) => sampleJobPage(form, 60, 1601),
+    1218: signGuide,
   },
 };

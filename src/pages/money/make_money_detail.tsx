@@ -9,6 +9,9 @@ import { BubbleAreaWidget } from "./bubble_area/bubble_area_widget";
 import { MakeMoneyJobListHeadWidget } from "./job_list/make_money_job_list_head_widget";
 import { MakeMoneyProvider } from "./make_money_provider";
 import { ActivityNavigator } from "./navigator/activity_navigator";
+import { SmallTaskAreaWidget } from "./small_tasks/small_task_area_widget";
+import { ThirdInquiryModuleView } from "./third_inquiry/third_inquiry_module_view";
+import { TofuWidget } from "./tofu/tofu_widget";
 
 /** The page on which the user earns coins: by signing in each day, with videos, small tasks, surveys and jobs. */
 export function MakeMoneyDetail() {
@@ -48,6 +51,9 @@ function Tasks() {
   return (
     <>
       <BubbleAreaWidget />
+      <TofuWidget />
+      <ThirdInquiryModuleView />
+      <SmallTaskAreaWidget />
       <MakeMoneyJobListHeadWidget />
     </>
   );

@@ -10,6 +10,9 @@ import { fetchCoins, fetchNextJobs, fetchWholePage, type MoneyAnswers } from "./
 import type { MoneyComponent } from "./money_component";
 import { NavigatorComponent } from "./navigator/navigator_component";
 import { PageComponent } from "./page/page_component";
+import { SmallTaskAreaComponent } from "./small_tasks/small_task_area_component";
+import { ThirdInquiryComponent } from "./third_inquiry/third_inquiry_component";
+import { TofuComponent } from "./tofu/tofu_component";
 
 interface MoneyPage extends JobPage {
   answers: MoneyAnswers;
@@ -21,6 +24,9 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   override observeLogout = true;
 
   readonly bubbleArea = new BubbleAreaComponent(this);
+  readonly tofu = new TofuComponent(this);
+  readonly thirdInquiry = new ThirdInquiryComponent(this);
+  readonly smallTaskArea = new SmallTaskAreaComponent(this);
   readonly jobList = new JobListComponent(this);
   readonly navigator = new NavigatorComponent(this);
   readonly pageComponent = new PageComponent(this);
@@ -31,6 +37,9 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
 
   readonly #components: readonly MoneyComponent[] = [
     this.bubbleArea,
+    this.tofu,
+    this.thirdInquiry,
+    this.smallTaskArea,
     this.jobList,
     this.navigator,
     this.pageComponent,
@@ -97,6 +106,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
 
   protected override observedLogin(): void {
     this.pageComponent.dialogShowTaskQueue.clear();
+    this.thirdInquiry.onPageShow();
     void this.onlyRequest();
   }
 

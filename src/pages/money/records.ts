@@ -1,5 +1,6 @@
 import { jsonToInt } from "#json/json_safety";
 import {
+  any,
   bool,
   boolOrNull,
   int,
@@ -155,3 +156,31 @@ export class NewerUnionEntity extends record({
 }) {}
 
 export class NewerSignInEntity extends record({ money: text }) {}
+
+/** A paid survey of an outside provider. */
+export class SurveysBean extends record({
+  statistics_rating_avg: intOrNull,
+  /** Its length in minutes. */
+  loi: intOrNull,
+  quality_score: textOrNull,
+  /** In yuan. */
+  payout: textOrNull,
+  href_new: textOrNull,
+  type: textOrNull,
+  score: textOrNull,
+  top: intOrNull,
+  statistics_rating_count: intOrNull,
+  details: intOrNull,
+  id: textOrNull,
+  href: textOrNull,
+  conversion_rate: textOrNull,
+  payout_publisher_usd: intOrNull,
+}) {}
+
+export class ThirdInquiryEntity extends record({
+  count_available_surveys: intOrNull,
+  surveys: list(SurveysBean),
+  transactions: any,
+  count_returned_surveys: intOrNull,
+  status: textOrNull,
+}) {}

@@ -1,21 +1,32 @@
+import { useRef, useState } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { useOpening } from "#kit/single_action";
+import { useVisibleChange } from "#kit/visible_change";
 import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
+import { BtnListWidget } from "./btn_list_widget";
 import css from "./bubble_area.module.css";
+import { BubbleTasksAreaWidget } from "./bubble_tasks_area_widget";
+import { NobnobBubbleWidget } from "./nobnob_bubble_widget";
 
 const firstBannerPosition = 828020510000;
 
 /** The picture at the top of the page, with all that stands in it. */
 export function BubbleAreaWidget() {
+  const area = useRef<HTMLDivElement>(null);
+  const [isSeen, setSeen] = useState(false);
+  useVisibleChange(area, setSeen);
   return (
-    <div class={css.area}>
+    <div ref={area} class={css.area} data-resting={!isSeen || undefined}>
       <AssetImage name="images/makeMoney/make_money_bg.webp" class={css.ground} />
       <Banners />
+      <NobnobBubbleWidget isSeen={isSeen} />
+      <BubbleTasksAreaWidget />
+      <BtnListWidget />
     </div>
   );
 }

@@ -1,0 +1,104 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
+import { useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { isAndroid } from "#platform/device";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { MakeMoneyProvider } from "../make_money_provider";
+import css from "./btn_list.module.css";
+
+interface Item {
+  btnType: string;
+  icon: string;
+  isOnlyAndroid?: boolean;
+  jump: (provider: MakeMoneyProvider) => unknown;
+}
+
+const clockIn: Item = { btnType: "CLOCK_IN", icon: "clock", jump: () => MrvPageRouter.open("USER_EARLY_PUNCH") };
+const answer: Item = {
+  btnType: "ANSWER",
+  icon: "answer",
+  isOnlyAndroid: true,
+  jump: () => MrvPageRouter.open("SHOP_ANSWER_HOME"),
+};
+const questionnaire: Item = {
+  btnType: "QUESTIONNAIRE",
+  icon: "questionnaire",
+  isOnlyAndroid: true,
+  jump: (provider) => provider.afterLoginDoAction(() => MrvPageRouter.open("SPEED_TASK_MAIN")),
+};
+const browse: Item = {
+  btnType: "BROWSE",
+  icon: "browse",
+  jump: ({ jobList }) => jobList.scrollToBrowseJobPosition(),
+};
+
+const badge = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_btn_msg_count_bg.png")}")` };
+
+/** The row of tasks along the lower edge of the picture. */
+export function BtnListWidget() {
+  return (
+    <div class={css.row}>
+      <ItemButton item={clockIn} />
+      <ItemButton item={answer} />
+      <CenterButton />
+      <ItemButton item={questionnaire} />
+      <ItemButton item={browse} />
+    </div>
+  );
+}
+
+function ItemButton({ item }: { item: Item }) {
+  const provider = useProvided(MakeMoneyProvider);
+  const earlyClockCount = useNotifier(provider.bubbleArea, (area) => area.earlyClockCount);
+  const jump = useOpening(() => item.jump(provider));
+  if (item.isOnlyAndroid && !isAndroid()) return <span />;
+  return (
+    <TrackerContainer
+      event={{ positionId: "MRV101711660000", distinctFields: { btnType: item.btnType } }}
+      onTap={jump}
+      class={css.item}
+    >
+      <AssetImage name={`images/makeMoney/point_daily_earn_money_${item.icon}.png`} />
+      {item === clockIn && (
+        <span class={css.badge} style={badge}>
+          {earlyClockCount}
+        </span>
+      )}
+    </TrackerContainer>
+  );
+}
+
+function CenterButton() {
+  const { bubbleArea, tofu } = useProvided(MakeMoneyProvider);
+  const newcomer = useNotifier(bubbleArea, ({ newerEntity }) => newerEntity);
+  const progress = useNotifier(tofu, ({ videoTask }) => videoTask?.progress ?? "0/5");
+  const press = useOpening(() => bubbleArea.centerBtnPress());
+  const isNewer = newcomer?.newComer === true;
+  const picture = `images/makeMoney/point_daily_earn_money_${isNewer ? "newer_bg" : "center_video"}.png`;
+  return (
+    <BtnAnimateTypeCWidget class={css.center}>
+      <TrackerContainer
+        event={{ positionId: "MRV101711660000", distinctFields: { btnType: "VIDEO", isNewer } }}
+        onTap={press}
+        class={css.face}
+        style={{ backgroundImage: `url("${assetUrl(picture)}")` }}
+      >
+        {isNewer ? (
+          <>
+            <p>
+              <b>{newcomer.targetMoney}</b>元红包
+            </p>
+            {newcomer.canWithdraw ? "去提现" : "立即赚"}
+          </>
+        ) : (
+          <span class={css.badge} style={badge}>
+            {progress}
+          </span>
+        )}
+      </TrackerContainer>
+    </BtnAnimateTypeCWidget>
+  );
+}

@@ -1,0 +1,122 @@
+import { activityIds } from "#activity/modules";
+import { ActivityService } from "#activity/service";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
+import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
+import type { JobEntity } from "#jobs/job_records";
+import { jsonToInt } from "#json/json_safety";
+import type { AdDetailBean } from "#json/shared_records";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { reportError } from "#platform/errors";
+import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
+import { TaskFailedDialog } from "../dialogs/task_failed_dialog";
+import { WatchVideoSuccessDialog } from "../dialogs/watch_video_success_dialog";
+import type { MakeMoneyJobViewModel } from "../job_list/make_money_job_view_model";
+import { MoneyComponent } from "../money_component";
+import type { CoinTaskList } from "../records";
+import { MakeMoneyService } from "../service";
+import { VideoPlayer } from "./video_player";
+
+/** Names this page to the host as the one that a job was opened from, to be paid for. */
+const browseActivityId = 1594;
+const videoBusinessType = 13;
+
+export const noVideoText = "本次发放福利已抢完，请30分钟后再来领取～";
+
+/** Runs the tasks that pay coins, whichever part of the page starts them. */
+export class ProviderComponent extends MoneyComponent {
+  readonly videos = new VideoPlayer(this.provider.page);
+
+  override init(): void {
+    this.addRemover(
+      NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
+        if (jsonToInt(actId) !== browseActivityId) return;
+        this.provider.jobList.browsedJobEnd(jsonToInt(partJobId));
+        void this.provider.refreshCoins();
+      }),
+    );
+  }
+
+  override onPageShow(): void {
+    void this.provider.refreshCoins();
+  }
+
+  /** Shows a video and pays for it once it has been watched to its end. */
+  readonly goSeeVideo = async (): Promise<void> => {
+    const { provider } = this;
+    const task = provider.tofu.videoTask;
+    try {
+      const result = await this.videos.play(() => fetchAd(task));
+      if (!result || !task) return;
+      if (result.isWatched) await this.#pay(task);
+      else if (result.msg) provider.toastMsg(result.msg);
+      else this.#offerAgain(task);
+    } catch (error) {
+      reportError(error);
+      provider.toastMsg(userMessageOf(error));
+    }
+  };
+
+  async #pay(task: CoinTaskList): Promise<void> {
+    const { provider } = this;
+    await UKLoadingHUD.during(provider.page, async () => {
+      await MakeMoneyService.finishTask({ type: task.type });
+      provider.tofu.countVideo();
+      await provider.refreshCoins();
+    });
+    const isVideoDone = provider.tofu.videoTask?.isDone ?? true;
+    const isJobDone = provider.jobList.coins?.isDone ?? true;
+    const next = await provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
+      <WatchVideoSuccessDialog coins={task.coinAmount} isVideoDone={isVideoDone} isJobDone={isJobDone} />
+    ));
+    if (next === "video") await this.goSeeVideo();
+    if (next === "job") this.goViewJob();
+  }
+
+  async #offerAgain({ coinAmount }: CoinTaskList): Promise<void> {
+    const queue = this.provider.pageComponent.dialogShowTaskQueue;
+    if (await queue.show<true>(() => <TaskFailedDialog coins={coinAmount} />)) await this.goSeeVideo();
+  }
+
+  /** The user has let the cloud resume be taken over, which pays coins. */
+  async cloudResumeSuccess(): Promise<void> {
+    const { provider } = this;
+    try {
+      const result = await ActivityService.finishActivity(activityIds.cloudResume);
+      void provider.refreshCoins();
+      const coins = result?.reward ?? "";
+      await provider.pageComponent.dialogShowTaskQueue.show(() => (
+        <CommonRewardDialog coins={coins} title="领取成功" buttonText="我知道了" />
+      ));
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  openJob({ job, showCoinButton }: MakeMoneyJobViewModel): Promise<void> {
+    return this.provider.afterLoginDoAction(() => this.goBrowseJob(job, showCoinButton));
+  }
+
+  /** Opens any of the jobs that still pay coins. Null when there is none. */
+  goViewJob(): JobEntity | null {
+    const rows = (this.provider.data ?? []).filter(({ showCoinButton }) => showCoinButton);
+    const job = rows[Math.floor(Math.random() * rows.length)]?.job ?? null;
+    if (job) this.goBrowseJob(job, true).catch(reportError);
+    return job;
+  }
+
+  /** Settles when the user is back. As a task, the host measures how long the user looks at the job. */
+  goBrowseJob({ partJobId }: JobEntity, isTask: boolean): Promise<unknown> {
+    const task = isTask && { actId: browseActivityId, newBrowserJob: 1 };
+    return MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: String(partJobId), ...task });
+  }
+}
+
+async function fetchAd(task: CoinTaskList | null): Promise<AdDetailBean> {
+  const ad = await MakeMoneyService.getVideo({ businessType: videoBusinessType }).catch((error) => {
+    const isWordless = error instanceof RequestError && error.isRefusal && !error.msg;
+    throw isWordless ? new ToastErrorException(noVideoText) : error;
+  });
+  if (!ad || !task) throw new ToastErrorException(noVideoText);
+  return ad;
+}

@@ -1,0 +1,18 @@
+import { post } from "#http/endpoint";
+import { AdDetailBean } from "#json/shared_records";
+import { isAndroid } from "#platform/device";
+import { NewerSignInEntity, ThirdInquiryEntity } from "./records";
+
+const newcomerSignIn = isAndroid()
+  ? "/activityCenter/zelvo/app/newComer/sign"
+  : "/activityCenter/zelvo/app/ios/newComer/sign";
+
+export const MakeMoneyService = {
+  /** The advertisement to show for a paid video. */
+  getVideo: post("/taskThird/ad/config/sigmob", AdDetailBean),
+  /** Pays for a task of the day, named by its type. */
+  finishTask: post("/activityCenter/coin/activity/task/finish"),
+  riskCheck: post("/activityCenter/zelvo/risk/control/riskCheck"),
+  doNewComerSign: post(newcomerSignIn, NewerSignInEntity),
+  getThirdInquiryList: post("/taskThird/make/cpx/list", ThirdInquiryEntity),
+};

@@ -1,0 +1,13 @@
+import type { SmallTaskEntity } from "#json/shared_records";
+import { type MoneyAnswers, smallTasksModule } from "../modules";
+import { MoneyComponent } from "../money_component";
+
+/** Some of the small tasks that pay money. */
+export class SmallTaskAreaComponent extends MoneyComponent {
+  smallTaskList: readonly SmallTaskEntity[] = [];
+
+  override update(answers: MoneyAnswers): void {
+    this.smallTaskList = answers.get(smallTasksModule)?.results ?? this.smallTaskList;
+    this.safetyNotifyListeners();
+  }
+}

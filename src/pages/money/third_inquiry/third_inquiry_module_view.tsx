@@ -1,0 +1,44 @@
+import { assetUrl } from "#kit/asset_image";
+import { useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { MakeMoneyProvider } from "../make_money_provider";
+import css from "./third_inquiry.module.css";
+
+const mostSurveys = 5;
+
+const backgroundOf = (name: string) => ({
+  backgroundImage: `url("${assetUrl(`images/activity/third_inquiry/${name}.webp`)}")`,
+});
+
+/** Paid surveys, side by side. */
+export function ThirdInquiryModuleView() {
+  const { thirdInquiry } = useProvided(MakeMoneyProvider);
+  const surveys = useNotifier(thirdInquiry, (inquiry) => inquiry.surveys);
+  const open = useOpening(thirdInquiry.openThirdInquiry.bind(thirdInquiry));
+  if (surveys.length === 0) return null;
+  return (
+    <TrackerContainer
+      event={{ positionId: "828020750000" }}
+      class={css.card}
+      style={backgroundOf("bg_third_inquiry_module")}
+    >
+      <div class={css.surveys}>
+        {surveys.slice(0, mostSurveys).map((survey, index) => (
+          <div
+            key={index}
+            class={css.survey}
+            style={backgroundOf("bg_third_inquiry_item")}
+            onClick={() => open(survey)}
+            data-tap=""
+          >
+            <b>问券{index + 1}</b>
+            <span>预计{survey.loi}分钟</span>
+            <strong>领{survey.payout}元</strong>
+          </div>
+        ))}
+      </div>
+    </TrackerContainer>
+  );
+}

@@ -1,0 +1,61 @@
+import { YYSwitchPlugin } from "#bridge/settings_plugins";
+import { isLogin } from "#kit/login";
+import { reportError } from "#platform/errors";
+import { type MoneyAnswers, welfareModule } from "../modules";
+import { MoneyComponent } from "../money_component";
+import type { CoinTaskList, MakeMoneyWelfareEntity } from "../records";
+
+/** The operator's switches for videos and for small tasks. */
+export const videoSwitch = "87";
+const taskSwitch = "66";
+
+export const allWatchedText = "今日次数已用完，去做其他任务吧~";
+
+/** The day's videos and the way to small tasks. */
+export class TofuComponent extends MoneyComponent {
+  welfareEntity: MakeMoneyWelfareEntity | null = null;
+  isVisibleVideo = false;
+  isVisibleTask = false;
+
+  get videoTask(): CoinTaskList | null {
+    return this.welfareEntity?.videoTask ?? null;
+  }
+
+  /** The coins that the videos still pay today; all they have paid once there are none left. */
+  get coins(): number {
+    const task = this.videoTask;
+    if (!task) return 0;
+    const { isDone, rewardCoin, coinAmount, totalCnt, finishCnt } = task;
+    return isDone ? (rewardCoin ?? 0) : (coinAmount ?? 0) * ((totalCnt ?? 0) - (finishCnt ?? 0));
+  }
+
+  override update(answers: MoneyAnswers): void {
+    this.welfareEntity = answers.get(welfareModule) ?? this.welfareEntity;
+    this.safetyNotifyListeners();
+    this.#readSwitches().catch(reportError);
+  }
+
+  async #readSwitches(): Promise<void> {
+    const switches = await Promise.all([
+      YYSwitchPlugin.getBoolSwitch(videoSwitch),
+      YYSwitchPlugin.getBoolSwitch(taskSwitch),
+    ]);
+    [this.isVisibleVideo, this.isVisibleTask] = switches;
+    this.safetyNotifyListeners();
+  }
+
+  /** One more video has paid: true whether or not the server's own count can be had right now. */
+  countVideo(): void {
+    const task = this.videoTask;
+    if (!task) return;
+    task.finishCnt = (task.finishCnt ?? 0) + 1;
+    this.safetyNotifyListeners();
+  }
+
+  async goSeeVideo(): Promise<void> {
+    const { provider } = this;
+    if (!(await isLogin())) await provider.toLogin();
+    else if (this.videoTask?.isDone) provider.toastMsg(allWatchedText);
+    else await provider.hub.goSeeVideo();
+  }
+}
