@@ -168,9 +168,27 @@ export const pages: Record<string, Sample[]> = {
     { title: "Flash sale that is on", arguments: { goodsId: 403, seckill: 1 } },
     { title: "Flash sale that is over", arguments: { goodsId: 404, seckill: 1 } },
   ],
-  "award/award_all_list": [{ title: "Prize pool", arguments: { data: "[]" } }],
+  "award/award_all_list": [
+    {
+      title: "Prize pool",
+      arguments: {
+        data: JSON.stringify({
+          data: ["马克杯", "蓝牙耳机", "双肩背包", "手机话费 30 元"].map((name, index) => ({
+            name,
+            desc: "抽奖即有机会获得",
+            image: `/pictures/goods/${index}.svg`,
+          })),
+        }),
+      },
+    },
+  ],
   "mine/mine_award": [{ title: "My prizes" }],
-  "award/award_order_detail": [{ title: "Order of a prize", arguments: { prizeWinId: 701 } }],
+  "award/award_order_detail": [
+    { title: "Goods to claim", arguments: { prizeWinId: 701 } },
+    { title: "Goods on their way", arguments: { prizeWinId: 711 } },
+    { title: "Prize with a code", arguments: { prizeWinId: 712 } },
+    { title: "Expired prize", arguments: { prizeWinId: 717 } },
+  ],
   "mine/shipping_address": [{ title: "Shipping address", arguments: { fromType: 1, prizeWinId: 701 } }],
   "activity/clock_early": [{ title: "Early check-in" }],
   "activity/my_record": [{ title: "Early check-in record" }],

@@ -105,11 +105,17 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "activity/goods_detail": page(async () => (await import("#pages/coin_mall/goods/goods_detail_page")).GoodsDetailPage),
 
-  "award/award_all_list": notBuilt,
-  "mine/mine_award": notBuilt,
-  "award/award_order_detail": notBuilt,
+  "award/award_all_list": page(
+    async () => (await import("#pages/coin_mall/prizes/award_all_list_page")).AwardAllListPage,
+  ),
+  "mine/mine_award": page(async () => (await import("#pages/coin_mall/prizes/mine_award_page")).MineAwardPage),
+  "award/award_order_detail": page(
+    async () => (await import("#pages/coin_mall/prizes/award_order_detail_page")).AwardOrderDetailPage,
+  ),
 
-  "mine/shipping_address": notBuilt,
+  "mine/shipping_address": page(
+    async () => (await import("#pages/coin_mall/address/shipping_address_page")).ShippingAddressPage,
+  ),
 
   "activity/clock_early": notBuilt,
   "activity/my_record": notBuilt,

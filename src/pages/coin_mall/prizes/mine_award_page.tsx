@@ -1,0 +1,104 @@
+import { useState } from "preact/hooks";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { UKListView } from "#kit/list/list_view";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { useOpening } from "#kit/single_action";
+import { TabBar } from "#kit/tabs/tab_bar";
+import { TabController } from "#kit/tabs/tab_controller";
+import { TabView } from "#kit/tabs/tab_view";
+import type { PageContext } from "#platform/page_context";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./mine_award_page.module.css";
+import { openAddress } from "./open_address";
+import { type MineAwardItemModel, prizeStatuses, prizeTypes, statusTitles, timeText } from "./records";
+import { AwardService, receiveAwardEvent } from "./service";
+
+/** The tabs in the order of the statuses that they ask for, from 0 for all. */
+const tabs = ["全部", "待领奖", "待发货", "已完成"];
+
+/** What the user has won, by what is still to do. */
+export function MineAwardPage() {
+  const [controller] = useState(() => new TabController());
+  return (
+    <PageFrame bar={<UKNavigationBar title="我的奖品" />}>
+      <div class={css.page}>
+        <TabBar controller={controller} tabs={tabs} class={css.tabs} />
+        <TabView controller={controller} count={tabs.length} class={css.lists}>
+          {(index) => <UKListView create={(page) => new MineAwardListProvider(page, index)} />}
+        </TabView>
+      </div>
+    </PageFrame>
+  );
+}
+
+class MineAwardListProvider extends UKListViewProvider<MineAwardListItemViewModel> {
+  constructor(
+    page: PageContext,
+    private readonly status: number,
+  ) {
+    super(page);
+  }
+
+  override init(): void {
+    super.init();
+    this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.onlyRequest()));
+  }
+
+  protected override async onRequest(): Promise<ListPage<MineAwardListItemViewModel>> {
+    const { status, pageNum, pageSize } = this;
+    const page = await AwardService.fetchListData({ status: String(status), pageNum, pageSize });
+    return { items: (page?.results ?? []).map((prize) => new MineAwardListItemViewModel(prize)) };
+  }
+}
+
+class MineAwardListItemViewModel extends UKBaseItemAdapter {
+  constructor(private readonly prize: MineAwardItemModel) {
+    super();
+  }
+
+  protected override createChildWidget() {
+    return <MineAwardListItemView prize={this.prize} />;
+  }
+}
+
+/** What goods without an address need, or have needed, until when. */
+function noteOf({ status, prizeType, receiveDeadline }: MineAwardItemModel): string {
+  if (prizeType !== prizeTypes.goods) return "";
+  const deadline = timeText(receiveDeadline);
+  if (status === prizeStatuses.toClaim) return `*请尽快填写收货地址,${deadline}前未领取视为放弃`;
+  return status === prizeStatuses.expired ? `*您未在${deadline}前填写收货地址,视为放弃领奖` : "";
+}
+
+function MineAwardListItemView({ prize }: { prize: MineAwardItemModel }) {
+  const { prizeWinId, status, prizeType } = prize;
+  const open = useOpening(() => MrvPageRouter.open("USER_AWARD_ORDER_DETAIL_PAGE", { prizeWinId }));
+  const claim = useOpening(() => openAddress(prizeWinId));
+  const note = noteOf(prize);
+  const isOver = status === prizeStatuses.done || status === prizeStatuses.expired;
+  return (
+    <TrackerContainer class={css.card} onTap={open}>
+      <header>
+        <span>中奖时间：{timeText(prize.createTime, "getTimeYMDHMS")}</span>
+        <b class={isOver ? css.over : undefined}>{statusTitles[status ?? 0]}</b>
+      </header>
+      <div class={css.prize}>
+        <UKCachedNetworkImage class={css.picture} url={prize.image} />
+        <div class={css.texts}>
+          <h2>{prize.name}</h2>
+          <p>{prize.prizeDesc}</p>
+          {status === prizeStatuses.toClaim && prizeType === prizeTypes.goods && (
+            <TrackerContainer event={{ positionId: "827719771746" }} onTap={claim} class={css.claim}>
+              <button type="button">去领奖</button>
+            </TrackerContainer>
+          )}
+        </div>
+      </div>
+      {note && <p class={css.note}>{note}</p>}
+    </TrackerContainer>
+  );
+}

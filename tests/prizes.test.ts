@@ -1,0 +1,42 @@
+import { expect, test } from "./stand_in_host";
+
+test("a prize is claimed once with an address, and every page knows of it", async ({ host }) => {
+  const prizes = await host.open("mine/mine_award");
+  await expect(prizes.getByRole("button", { name: "去领奖" }).first()).toBeVisible();
+  await prizes.getByRole("button", { name: "去领奖" }).first().click();
+  const address = host.topPage;
+  await expect(address).toContainText("添加收货地址");
+
+  await address.getByPlaceholder("请填写收货人姓名").fill("林小夏");
+  await address.getByPlaceholder("请填写收货人手机号码").fill("1380013800");
+  await address.getByRole("button", { name: "保存" }).click();
+  await host.toast("请输入正确的手机号码");
+  await address.getByPlaceholder("请填写收货人手机号码").fill("13800138000");
+  await address.getByText("请选择").click();
+  await address.getByText("确定", { exact: true }).click();
+  await address.getByPlaceholder("如门牌号、小区、单元室等").fill("文三路 138 号");
+
+  await host.setNetwork("absent");
+  await address.getByRole("button", { name: "保存" }).click();
+  await address.getByRole("dialog").getByText("保存", { exact: true }).click();
+  await host.toast("添加地址失败");
+  await host.setNetwork("normal");
+  await address.getByRole("button", { name: "保存" }).click();
+  await address.getByRole("dialog").getByText("保存", { exact: true }).click();
+  await host.toast("领取成功");
+  await expect(host.module.locator(".page-container")).toHaveCount(1);
+  expect(host.requests("/markting/user/prizeWin/receive")).toEqual([
+    expect.objectContaining({ addressId: "901", prizeWinId: "701" }),
+  ]);
+  await expect(prizes.locator("header").filter({ hasText: "05-18" })).toContainText("待发货");
+});
+
+test("a prize shows its way, and its number is copied only when it is there", async ({ host }) => {
+  const order = await host.open("award/award_order_detail", { prizeWinId: 711 });
+  await expect(order).toContainText("SF1420260518");
+  await order.getByText("复制单号").click();
+  await host.toast("复制成功");
+  const code = await host.open("award/award_order_detail", { prizeWinId: "702" });
+  await expect(code).toContainText("待发货");
+  await expect(code.getByText("复制")).toHaveCount(1);
+});
