@@ -101,7 +101,7 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
 
   "activity/make_money": page(async () => (await import("#pages/money/make_money_detail")).MakeMoneyDetail),
 
-  coin_mall: notBuilt,
+  coin_mall: page(async () => (await import("#pages/coin_mall/mall/coin_mall_page")).CoinMallPage),
 
   "activity/goods_detail": page(async () => (await import("#pages/coin_mall/goods/goods_detail_page")).GoodsDetailPage),
 

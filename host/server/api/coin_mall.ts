@@ -67,7 +67,7 @@ const sales: Record<number, [begin: number, end: number]> = {
 const firstLook = perSession(() => Date.now());
 
 function saleOf(id: number, session: Session) {
-  const [begin, end] = sales[id] ?? [0, 0];
+  const [begin, end] = sales[id] ?? [0, 90 * minute];
   const beginTime = firstLook(session) + begin * 1000;
   const secondsUntil = (time: number) => Math.max(0, Math.ceil((time - Date.now()) / 1000));
   return {

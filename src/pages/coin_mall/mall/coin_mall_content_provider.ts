@@ -1,0 +1,161 @@
+import { userMessageOf } from "#http/request_error";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { RefreshType } from "#kit/page/page_view_provider";
+import { UKScreenUtil } from "#kit/screen_util";
+import { TabController } from "#kit/tabs/tab_controller";
+import { isAndroid } from "#platform/device";
+import type { PageContext } from "#platform/page_context";
+import { CoinMallGoodsViewModel } from "./coin_mall_goods_view_model";
+import type { CoinMallPageProvider } from "./coin_mall_page_provider";
+import { type FilterData, firstSortMethod, firstSortType } from "./filter_data";
+import { GoodCategoryEntity } from "./records";
+import { MallService } from "./service";
+
+/** What the goods are, and in which order. */
+interface Choice {
+  tab: number;
+  /** Null until the user has chosen one. */
+  filter: FilterData | null;
+}
+
+interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
+  choice: Choice;
+  /** There only when the whole page was loaded. */
+  categories?: GoodCategoryEntity[];
+}
+
+const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
+
+/** So many goods reach the end of the screen, with the categories at its top. */
+const goodsToPin = 5;
+
+/** Loads the goods of the mall by category and order. */
+export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel> {
+  categories: GoodCategoryEntity[] = [];
+  /** The category that the user has tapped. */
+  readonly tabs = new TabController();
+  filter: FilterData | null = null;
+  /** What is on the screen: a choice that can't be loaded goes back to it. */
+  #shown: Choice = { tab: 0, filter: null };
+  #wasLastPageEmpty = false;
+
+  constructor(
+    page: PageContext,
+    private readonly pageProvider: CoinMallPageProvider,
+  ) {
+    super(page);
+    this.stateViewPresenter.noMoreDataText = () => (this.data?.length ? "我是有底线的" : "");
+  }
+
+  override init(): void {
+    super.init();
+    this.addRemover(
+      this.tabs.addListener(() => {
+        if (this.tabs.index !== this.#shown.tab) void this.#loadChoice();
+      }),
+    );
+  }
+
+  /** Shows the goods in another order. */
+  sortBy(filter: FilterData): void {
+    this.filter = filter;
+    this.safetyNotifyListeners();
+    void this.#loadChoice();
+  }
+
+  async #loadChoice(): Promise<void> {
+    await UKLoadingHUD.during(this.page, () => this.load(RefreshType.silent));
+  }
+
+  /** The user pulled the page down. The loading box stays a little, so that the refresh is seen. */
+  override async onRefresh(): Promise<void> {
+    const hideLoading = UKLoadingHUD.show(this.page);
+    await super.onRefresh();
+    this.addTimeout(hideLoading, 1000);
+  }
+
+  protected override async onRequest(refreshType: RefreshType): Promise<GoodsPage> {
+    const { filter } = this;
+    const isFullLoad = refreshType === RefreshType.first || refreshType === RefreshType.pullDown;
+    if (!isFullLoad) return this.#loadGoods({ tab: this.tabs.index, filter });
+    const [categories, goods] = await Promise.all([
+      this.#loadCategories(),
+      this.#loadGoods({ tab: 0, filter }),
+      this.pageProvider.load(), // what stands above the goods would push them down later
+    ]);
+    return { ...goods, categories };
+  }
+
+  /** Refused categories leave those goods that need none. */
+  async #loadCategories(): Promise<GoodCategoryEntity[]> {
+    const { success, data } = await MallService.getGoodCategory.envelope({ deviceOS: isAndroid() ? 2 : 1 });
+    return [everything, ...((success && data) || [])];
+  }
+
+  async #loadGoods(choice: Choice): Promise<GoodsPage> {
+    const { tab, filter } = choice;
+    const page = await MallService.getGoodsList({
+      categoryId: (tab > 0 && this.categories[tab]?.id) || 0,
+      pageNum: this.pageNum,
+      pageSize: this.pageSize,
+      sortType: filter?.sortType ?? firstSortType,
+      sortMethod: filter?.sortMethod ?? firstSortMethod,
+    });
+    const items = (page?.results ?? []).map((goods) => new CoinMallGoodsViewModel(goods, tab));
+    return { items, isEnd: page?.isEnd ?? true, choice };
+  }
+
+  protected override onPageSuccess(page: GoodsPage): void {
+    this.categories = page.categories ?? this.categories;
+    this.#show(page.choice);
+    super.onPageSuccess(page);
+    if (this.refreshType === RefreshType.silent) requestAnimationFrame(() => this.#scrollToGoods());
+  }
+
+  protected override onError(error: unknown): Promise<void> {
+    this.#show(this.#shown);
+    return super.onError(error);
+  }
+
+  #show(choice: Choice): void {
+    this.#shown = choice;
+    this.tabs.index = choice.tab;
+    this.filter = choice.filter;
+  }
+
+  /** Only the user's own choices are loaded silently here: what becomes of them must be told. */
+  protected override messageOf(error: unknown): string {
+    return this.refreshType === RefreshType.silent ? userMessageOf(error) : super.messageOf(error);
+  }
+
+  /** An empty category is shown as such, below the user's coins. */
+  protected override isEmptyData(): boolean {
+    return false;
+  }
+
+  /** Only the server knows the end: goods that were taken away may leave a page empty. Two such pages are the end, too. */
+  protected override isNoMoreData(isEnd: boolean, items: CoinMallGoodsViewModel[]): boolean {
+    const isEmpty = items.length === 0;
+    const isSecondEmpty = isEmpty && this.#wasLastPageEmpty && this.refreshType === RefreshType.loadMore;
+    this.#wasLastPageEmpty = isEmpty;
+    return isEnd || isSecondEmpty;
+  }
+
+  get #canPin(): boolean {
+    return (this.data?.length ?? 0) >= goodsToPin;
+  }
+
+  /** New goods are seen from their first row on; few of them leave the whole page in sight. */
+  #scrollToGoods(): void {
+    if (this.scroller) this.scroller.scrollTop = this.#canPin ? this.pageProvider.stickyOffset : 0;
+  }
+
+  /** Brings the categories to the top, if there are goods enough below them, and tells where their bar begins. */
+  pinCategories(): number {
+    const { stickyOffset } = this.pageProvider;
+    const { scroller } = this;
+    if (scroller && this.#canPin) scroller.scrollTop = Math.max(scroller.scrollTop, stickyOffset);
+    return UKScreenUtil.navigationBarHeight + Math.max(0, stickyOffset - (scroller?.scrollTop ?? 0));
+  }
+}

@@ -1,0 +1,38 @@
+import { EmptyViewModel } from "#kit/list/empty_rows";
+import { UKListView } from "#kit/list/list_view";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
+import { CoinMallContentProvider } from "./coin_mall_content_provider";
+import css from "./coin_mall_page.module.css";
+import { CoinMallPageProvider } from "./coin_mall_page_provider";
+import { CoinTopView } from "./coin_top_view";
+import { GoodCategoryTabBar } from "./good_category_tab_bar";
+
+const nothingFound = new EmptyViewModel("Nobnob上新中");
+
+/** The user's coins, a raffle for them, and the goods that they buy. */
+export function CoinMallPage() {
+  const page = usePageContext();
+  const pageProvider = useOwned(() => new CoinMallPageProvider(page));
+  const fadeDistance = useNotifier(pageProvider, ({ stickyOffset }) => stickyOffset);
+  return (
+    <PageFrame fadeDistance={fadeDistance} bar={<UKNavigationBar middle={<h1 class={css.title}>金币商城</h1>} />}>
+      <UKListView
+        create={() => new CoinMallContentProvider(page, pageProvider)}
+        columns={2}
+        rowHeight={260}
+        rowsClass={css.goods}
+        header={(provider) => (
+          <>
+            <CoinTopView provider={pageProvider} />
+            <GoodCategoryTabBar provider={provider} />
+            {provider.data?.length === 0 && nothingFound.createWidget()}
+          </>
+        )}
+      />
+    </PageFrame>
+  );
+}

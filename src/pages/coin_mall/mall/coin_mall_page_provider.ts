@@ -1,0 +1,64 @@
+import { CoinService } from "#activity/service";
+import { isLogin, observeLogin, observeLogout } from "#kit/login";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKScreenUtil } from "#kit/screen_util";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { Raffle } from "./raffle/raffle";
+
+/** What stands above the goods: the user's coins, and the raffle. */
+export class CoinMallPageProvider extends UKSafeChangeNotifier {
+  isLogined = false;
+  /** The server's last figure; null until there is one. */
+  coinCount: number | null = null;
+  readonly raffle: Raffle;
+
+  constructor(page: PageContext) {
+    super();
+    this.raffle = new Raffle(page, this);
+    this.addRemover(() => this.raffle.dispose());
+    this.addRemover(this.raffle.addListener(() => this.safetyNotifyListeners()));
+    this.addRemover(page.observe({ onPageShow: () => void this.getCoinAccount() }));
+    this.addRemover(observeLogin(() => void this.load()));
+    this.addRemover(observeLogout(() => this.#takeLogin(false)));
+  }
+
+  get isRaffleShow(): boolean {
+    return this.isLogined && this.raffle.entity !== null;
+  }
+
+  /** In units of the design. */
+  get topAreaHeight(): number {
+    return this.isRaffleShow ? 353 : 194;
+  }
+
+  /** How far the page is scrolled when the categories reach the bar. */
+  get stickyOffset(): number {
+    return UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight;
+  }
+
+  /** Loads all that belongs to a user. It never fails: the goods are there without it. */
+  async load(): Promise<void> {
+    const isNewest = this.beginLoad("login");
+    const isLoggedIn = await isLogin().catch(reportError);
+    if (!isNewest() || typeof isLoggedIn !== "boolean") return;
+    this.#takeLogin(isLoggedIn);
+    if (!isLoggedIn) return;
+    await Promise.all([this.getCoinAccount(), this.raffle.load().catch(reportError)]);
+  }
+
+  #takeLogin(isLogined: boolean): void {
+    this.isLogined = isLogined;
+    if (!isLogined) this.coinCount = null; // the next user has coins of their own
+    this.safetyNotifyListeners();
+  }
+
+  async getCoinAccount(): Promise<void> {
+    if (!this.isLogined) return;
+    const isNewest = this.beginLoad("coins");
+    const account = await CoinService.getCoinAccount().catch(reportError);
+    if (!account || !isNewest() || !this.isLogined) return;
+    this.coinCount = account.memberCoin ?? 0;
+    this.safetyNotifyListeners();
+  }
+}

@@ -1,0 +1,78 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { toLogin } from "#kit/login";
+import { du } from "#kit/screen_util";
+import { useHostAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import type { CoinMallPageProvider } from "./coin_mall_page_provider";
+import css from "./coin_top_view.module.css";
+import { RaffleMachine } from "./raffle/raffle_machine";
+import { TopTracker } from "./top_tracker";
+
+const open = (jumpKey: string) => () => void MrvPageRouter.open(jumpKey);
+
+/** What stands above the goods: the user's coins, orders and prizes, and the raffle; or the way to log in. */
+export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
+  const { isLogined, isRaffleShow, raffle, topAreaHeight } = useNotifier(provider);
+  const background = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
+  return (
+    <section class={css.top} style={{ height: du(topAreaHeight) }}>
+      <img src={assetUrl(`images/coin_mall/coin_mall_${background}.webp`)} alt="" class={css.background} />
+      {isLogined ? (
+        <div class={css.content}>
+          <Entries />
+          <CoinRow coinCount={provider.coinCount} />
+          {isRaffleShow && <RaffleMachine raffle={raffle} />}
+        </div>
+      ) : (
+        <LoginOffer />
+      )}
+    </section>
+  );
+}
+
+function LoginOffer() {
+  const { run: login } = useHostAction(toLogin);
+  return (
+    <div class={css.loginOffer}>
+      <p>登录可兑换商品和现金</p>
+      <button type="button" onClick={login}>
+        立即登录
+      </button>
+    </div>
+  );
+}
+
+function Entries() {
+  return (
+    <div class={css.entries}>
+      <TopTracker positionId="827719480000" onTap={open("ME_ORDER_LIST_PAGE")}>
+        <button type="button">
+          <AssetImage name="images/coin_mall/my_order_enter_icon.png" />
+          我的订单
+        </button>
+      </TopTracker>
+      <i />
+      <TopTracker positionId="827720160000" onTap={open("USER_MINE_AWARD_PAGE")}>
+        <button type="button">
+          <AssetImage name="images/coin_mall/my_prize_enter_icon.png" />
+          我的奖品
+        </button>
+      </TopTracker>
+    </div>
+  );
+}
+
+function CoinRow({ coinCount }: { coinCount: number | null }) {
+  const text = coinCount === null ? "--" : String(coinCount);
+  return (
+    <TopTracker positionId="827719490000" onTap={open("USER_ZELVO_PAGE")} class={css.coinRow}>
+      <AssetImage name="images/coin_mall/coin_mall_coin_icon.png" class={css.coin} />
+      <b style={{ "--length": text.length }}>{text}</b>
+      <AssetImage name="images/coin_mall/coin_mall_guide_icon.png" class={css.guide} />
+      <TopTracker positionId="827719500000" onTap={open("POINT_GOLD_COIN_ACCOUNT")} class={css.exchange}>
+        <button type="button">兑换现金</button>
+      </TopTracker>
+    </TopTracker>
+  );
+}

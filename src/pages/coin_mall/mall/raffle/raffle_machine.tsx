@@ -1,0 +1,89 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import loudspeakerGlyph from "#images/iconfont/58984_loudspeaker.svg?url";
+import { AssetImage, assetUrl } from "#kit/asset_image";
+import { Carousel } from "#kit/carousel";
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import { TopTracker } from "../top_tracker";
+import { type Raffle, rollTime } from "./raffle";
+import css from "./raffle_machine.module.css";
+import { onceForAll } from "./raffle_win_dialog";
+import { RollRaffle } from "./roll_raffle";
+
+/** The reels stop from left to right. */
+const motions = [
+  { rollDuration: 1100, startDelay: 200 },
+  { rollDuration: 1300, startDelay: 200 },
+  { rollDuration: rollTime, startDelay: 0 },
+];
+
+const background = (name: string) => ({ backgroundImage: `url("${assetUrl(`images/coin_mall/${name}`)}")` });
+
+/** Three reels, the button that starts them, and what others have won. */
+export function RaffleMachine({ raffle }: { raffle: Raffle }) {
+  const { entity, reels, result, roll } = raffle;
+  const won = roll && result ? { name: result.prizeName ?? "", image: result.prizeImage ?? "" } : null;
+  const openPrizePool = () => {
+    const data = (entity?.rafflePrizeList ?? []).map((prize) => prize.toJson());
+    void MrvPageRouter.open("USER_AWARD_ALL_LIST_PAGE", { data: JSON.stringify({ data }) });
+  };
+  return (
+    <section class={css.machine} style={background("coin_mall_raffle_machine_bg.webp")}>
+      <div class={css.window} style={background("coin_mall_raffle_machine_inner_bg.png")}>
+        {reels.map((items, index) => (
+          <RollRaffle key={index} items={items} won={won} roll={roll} {...motions[index]!} />
+        ))}
+      </div>
+      <StartButton raffle={raffle} />
+      <div class={css.foot}>
+        <Winners raffle={raffle} />
+        <TopTracker positionId="827719790000" onTap={openPrizePool}>
+          <button type="button" class={css.pool}>
+            查看奖池
+            <CustomIcon glyph={arrowGlyph} size={du(10)} />
+          </button>
+        </TopTracker>
+      </div>
+    </section>
+  );
+}
+
+function StartButton({ raffle }: { raffle: Raffle }) {
+  const { entity, leftCount } = raffle;
+  const hasDraws = leftCount > 0;
+  const ending = entity?.frequencyType === onceForAll ? "no_more" : "tomorrow";
+  return (
+    <TopTracker
+      positionId="827719780000"
+      remark={JSON.stringify({ status: hasDraws ? "1" : "0" })}
+      onTap={() => void raffle.handleRaffleGoClick()}
+      class={css.start}
+    >
+      <button type="button" aria-label={`抽奖，剩余${leftCount}次`}>
+        <AssetImage name={`images/coin_mall/coin_mall_raffle_machine_${hasDraws ? "go" : ending}_icon.webp`} />
+        <span class={css.count} data-wide={leftCount >= 10 || undefined}>
+          {leftCount}
+        </span>
+        {hasDraws && <span class={css.cost}>{entity?.raffleCoinCost ?? 0}币/次</span>}
+      </button>
+    </TopTracker>
+  );
+}
+
+function Winners({ raffle }: { raffle: Raffle }) {
+  const winners = raffle.entity?.raffleWinList ?? [];
+  if (winners.length === 0) return null;
+  return (
+    <div class={css.winners}>
+      <CustomIcon glyph={loudspeakerGlyph} size={du(12)} />
+      <Carousel axis="y" canDrag={false} autoplayDelay={2000} class={css.ticker}>
+        {winners.map(({ userName, name }, index) => (
+          <p key={index}>
+            恭喜{userName}抽中{name}
+          </p>
+        ))}
+      </Carousel>
+    </div>
+  );
+}

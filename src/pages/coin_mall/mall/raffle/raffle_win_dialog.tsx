@@ -1,0 +1,78 @@
+import { type ActivityStatusEntity, timesLeft } from "#activity/play_records";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { AssetImage } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
+import { du } from "#kit/screen_util";
+import type { Layer } from "#platform/overlay";
+import { TrackerContainer } from "#tracking/tracker_container";
+import css from "./raffle_dialogs.module.css";
+
+/** What the user wants next; nothing when the dialog was just closed. */
+export type WinDialogResult = "drawAgain" | { jumpKey: string };
+
+/** `frequencyType` of a raffle whose draws don't come back the next day. */
+export const onceForAll = 1;
+
+const awards = "USER_MINE_AWARD_PAGE";
+const goodsPrize = 3;
+
+/** Where a prize is found, by its type. */
+const places: Record<number, { text: string; jumpKey: string }> = {
+  1: { text: "金币已入账", jumpKey: "POINT_GOLD_COIN_ACCOUNT" },
+  2: { text: "现金已入账", jumpKey: "POINT_RED_PACKAGE_ACCOUNT" },
+};
+const otherPlace = { text: "去我的奖品查看", jumpKey: awards };
+
+interface NextStep {
+  text: string;
+  result?: WinDialogResult;
+  /** As the operator's reports name it. */
+  status: string;
+}
+
+export function nextStepOf(draw: ActivityStatusEntity): NextStep {
+  if (draw.prizeType === goodsPrize) return { text: "去领奖", result: { jumpKey: awards }, status: "2" };
+  if (timesLeft(draw) > 0) return { text: "再抽一次", result: "drawAgain", status: "1" };
+  return { text: draw.frequencyType === onceForAll ? "已抽完" : "明日再来", status: "0" };
+}
+
+interface Props {
+  drawResult: ActivityStatusEntity;
+  layer: Layer<WinDialogResult>;
+}
+
+/** Shows what the user has won, and offers the next step. */
+export function RaffleWinDialog({ drawResult, layer }: Props) {
+  const { prizeName, prizeImage, prizeType } = drawResult;
+  const { text: placeText, jumpKey } = places[prizeType ?? 0] ?? otherPlace;
+  const { text, result, status } = nextStepOf(drawResult);
+  return (
+    <section class={css.win}>
+      <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" class={css.ribbon} />
+      <div class={css.card}>
+        <TrackerContainer event={{ positionId: "827719801753" }} onTap={() => layer.close()} class={css.close}>
+          <button type="button" aria-label="关闭">
+            <AssetImage name="images/coin_mall/raffle_win_dialog_close_icon.png" />
+          </button>
+        </TrackerContainer>
+        <h2>{prizeName}</h2>
+        <UKCachedNetworkImage url={prizeImage} class={css.prize} />
+        <TrackerContainer event={{ positionId: "827719801751" }} onTap={() => layer.close({ jumpKey })}>
+          <button type="button" class={css.place}>
+            {placeText}
+            <CustomIcon glyph={arrowGlyph} size={du(12)} />
+          </button>
+        </TrackerContainer>
+        <TrackerContainer
+          event={{ positionId: "827719801752", remark: JSON.stringify({ status }) }}
+          onTap={() => layer.close(result)}
+        >
+          <button type="button" class={css.button}>
+            {text}
+          </button>
+        </TrackerContainer>
+      </div>
+    </section>
+  );
+}

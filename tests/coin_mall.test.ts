@@ -1,0 +1,102 @@
+import type { Locator } from "@playwright/test";
+import { expect, test } from "./stand_in_host";
+import { tapQuickly } from "./touch";
+
+const goodsList = "/mall/goods/app/pageGoods";
+const draw = "/activityCenter/activity/play/finish";
+
+const tab = (page: Locator, name: string) => page.getByRole("tab", { name });
+const start = (page: Locator) => page.getByRole("button", { name: /^抽奖/ });
+
+test("goods are browsed by category and order to their end", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await expect(page).toContainText("手工陶瓷马克杯");
+  const { y: initialPlace = 0 } = (await tab(page, "箱包").boundingBox()) ?? {};
+  await tab(page, "箱包").click();
+  await expect(page).toContainText("大容量通勤书包");
+  await expect(page).not.toContainText("手工陶瓷马克杯");
+  const place = async () => (await tab(page, "箱包").boundingBox())?.y ?? 0;
+  await expect.poll(place).toBeLessThan(initialPlace - 200); // the categories have moved to the top
+
+  await page.getByRole("button", { name: "默认排序" }).click();
+  await page.getByRole("button", { name: "价格排序" }).click(); // the open panel takes the other orders
+  await page.getByRole("button", { name: "现金从高到低" }).click();
+  await expect(page.getByRole("button", { name: "现金从高到低" })).toBeVisible();
+  expect(host.requests(goodsList).at(-1)).toMatchObject({ categoryId: "3", sortType: "5", sortMethod: "1" });
+  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
+  await expect(page).toContainText("我是有底线的");
+
+  await tab(page, "美妆").click();
+  await expect(page).toContainText("Nobnob上新中");
+  await expect(page).not.toContainText("我是有底线的");
+  await expect.poll(place).toBe(initialPlace);
+});
+
+test("a category that can't be loaded leaves the goods and their tab as they were", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await expect(page).toContainText("手工陶瓷马克杯");
+  await host.setNetwork("absent");
+  await tab(page, "箱包").click();
+  await host.toast("服务器错误，请稍后重试");
+  await expect(tab(page, "全部")).toHaveAttribute("aria-selected", "true");
+  await expect(page).toContainText("手工陶瓷马克杯");
+  await host.setNetwork("normal");
+  await tab(page, "箱包").click();
+  await expect(page).not.toContainText("手工陶瓷马克杯");
+});
+
+test("each draw is paid once, stops on its prize and leads on", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await expect(page).toContainText("1280");
+  await tapQuickly(start(page), 4);
+  const dialog = page.getByRole("dialog");
+  await expect(dialog).toContainText("谢谢参与");
+  await expect(page).toContainText("1230");
+  expect(host.requests(draw)).toHaveLength(1);
+  await dialog.getByRole("button", { name: "再抽一次" }).click();
+  await expect(dialog).toContainText("金币已入账");
+  await dialog.getByRole("button", { name: "再抽一次" }).click();
+  await dialog.getByRole("button", { name: "去领奖" }).click();
+  await expect(dialog).toHaveCount(0);
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_AWARD_PAGE" } }]);
+});
+
+test("a draw whose answer is lost isn't paid again", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await host.page.route(`**/api/*${draw}`, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await start(page).click();
+  await host.toast("活动太火爆啦，请再试一次吧");
+  await expect(page).toContainText("1230");
+  await start(page).click();
+  await host.toast("上次抽奖已完成，奖品可在“我的奖品”查看");
+  expect(host.requests(draw)).toHaveLength(1);
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余2次");
+});
+
+test("coins are the server's figure, and too few lead to where they are earned", async ({ host }) => {
+  const account = "/drinkCenter/primary/user/memberAccount";
+  await host.respond(account, { memberCoin: 30 });
+  const page = await host.open("coin_mall");
+  await start(page).click();
+  await page.getByRole("button", { name: "去赚金币" }).click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
+  expect(host.requests(draw)).toHaveLength(0);
+});
+
+test.describe("logged out", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("the mall shows its goods, and coins and raffle after the login", async ({ host }) => {
+    const page = await host.open("coin_mall");
+    await expect(page).toContainText("手工陶瓷马克杯");
+    await page.getByRole("button", { name: "立即登录" }).click();
+    await host.choose("Log in");
+    await expect(start(page)).toBeVisible();
+    await expect(page).toContainText("1280");
+    await host.setLoggedIn(false);
+    await expect(page).toContainText("登录可兑换商品和现金");
+  });
+});
