@@ -74,6 +74,7 @@ export const pages: Record<string, Sample[]> = {
     { title: "Application sent: online job", arguments: application(5101) },
     { title: "Application sent: job nearby", arguments: application(5102) },
     { title: "Application sent: only by chat", arguments: application(5103) },
+    { title: "Application sent: the employer has a form", arguments: application(5201) },
     { title: "Application sent: course, with every further step", arguments: application(5104, 1004) },
   ],
   "apply/applyFailure": [

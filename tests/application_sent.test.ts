@@ -27,6 +27,19 @@ test("whoever applied for an online job is led to the employer, and gets the fee
   await expect(page.getByText("立即报名").first()).toBeVisible();
 });
 
+test("an employer's form comes before the contact, and can be filled in later", async ({ host }) => {
+  const page = await host.open("partJob/apply_result", application(5201));
+  const dialog = page.getByRole("dialog");
+  await expect(dialog).toContainText("周六和周日都能到岗吗？");
+  await dialog.getByLabel("关闭").click();
+  await dialog.getByText("求职Tips").click();
+  await expect(dialog).toHaveCount(0);
+  await page.getByText("去填写").click();
+  await dialog.getByText("都可以").click();
+  await dialog.getByText("完成并提交").click();
+  await expect(dialog).toHaveCount(0);
+});
+
 test("a nearby employer can be reached in every way it has", async ({ host }) => {
   const page = await host.open("partJob/apply_result", application(5102));
   await page.getByText("电话联系").click();
@@ -39,19 +52,6 @@ test("a nearby employer can be reached in every way it has", async ({ host }) =>
   await page.getByText("立即沟通").click();
   await expect.poll(() => host.calls("applyResultPage.imOnline")).toHaveLength(1);
   expect(await page.getByRole("dialog").count()).toBe(0);
-});
-
-test("without a connection the page says what the host knows, and further jobs can be had later", async ({ host }) => {
-  await host.setNetwork("absent");
-  const page = await host.open("partJob/apply_result", application(5102, 1001, { contactWay: 5 }));
-  await expect(page).toContainText("电话联系");
-  await expect(page).not.toContainText("没有更多数据了");
-  await host.setNetwork("normal");
-  await page.getByText("加载失败,点击重试").click();
-  await expect(page.getByText("立即报名").first()).toBeVisible();
-  await host.setNetwork("absent");
-  await host.post("realNameAuthSuccess");
-  await expect(page.getByText("立即报名").first()).toBeVisible();
 });
 
 test("a server that never answers keeps nobody waiting for the outcome", async ({ host }) => {
@@ -109,4 +109,20 @@ test("notices can be switched on, and a tip goes once it isn't needed", async ({
   await host.setForeground(false);
   await host.setForeground(true);
   await expect(page.getByText("立即开启")).toHaveCount(0);
+});
+
+test.describe("without a connection", () => {
+  test.use({ phone: { network: "absent" } });
+
+  test("the page says what the host knows, and further jobs can be had later", async ({ host }) => {
+    const page = await host.open("partJob/apply_result", application(5102, 1001, { contactWay: 5 }));
+    await expect(page).toContainText("电话联系");
+    await expect(page).not.toContainText("没有更多数据了");
+    await host.setNetwork("normal");
+    await page.getByText("加载失败,点击重试").click();
+    await expect(page.getByText("立即报名").first()).toBeVisible();
+    await host.setNetwork("absent");
+    await host.post("realNameAuthSuccess");
+    await expect(page.getByText("立即报名").first()).toBeVisible();
+  });
 });

@@ -39,6 +39,7 @@ const applications: Record<string, object> = {
   5113: {
     bizShowConfig: certification("applyFailed", 2, { failedReason: "健康证照片不清晰，请重新拍摄后再次提交" }),
   },
+  5201: { mode: 1, ...wechat },
   5121: { contactWay: 5, contactNo: "13800138006", bizShowConfig: interview(1) },
   5122: { bizShowConfig: interview(-1) },
   5123: { bizShowConfig: interview(0) },

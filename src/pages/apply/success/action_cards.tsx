@@ -21,6 +21,7 @@ export function ActionCards({ followUps }: Props) {
   return (
     <>
       {needPicture && <ApplyResultUploadImgWidget followUps={followUps} />}
+      {followUps.isVisibleHelper && <ApplyResultHelperWidget followUps={followUps} />}
       {needComputer && <ApplyHaveComputerWidget followUps={followUps} />}
       {cloudResume && canSesameAuth && <ApplyImproveResumeWidget followUps={followUps} />}
     </>
@@ -40,6 +41,19 @@ function ApplyResultUploadImgWidget({ followUps }: Props) {
       isDone={isDone}
       event={{ positionId: "101010011006", moduleData: resultEntity }}
       onTap={() => followUps.goUploadImg()}
+    />
+  );
+}
+
+function ApplyResultHelperWidget({ followUps }: Props) {
+  return (
+    <ActionCard
+      title={`${merchantWord}邀您填写`}
+      badge="+25%录取率"
+      text="完成填写后会提高录取率哦~"
+      button="去填写"
+      event={{ positionId: "101010011005", moduleData: followUps.resultEntity }}
+      onTap={() => followUps.showHelper(true)}
     />
   );
 }

@@ -45,7 +45,11 @@ function ApplyNeedComputerWidget({ followUps }: { followUps: FollowUps }) {
     <section class={css.sheet} style={ground}>
       <header class={css.header}>
         <span class={css.logo}>
-          <UKCachedNetworkImage url={followUps.companyLogo} />
+          <UKCachedNetworkImage
+            url={followUps.companyLogo}
+            useDefaultPlaceholder={false}
+            placeholderImage="images/part_job_default_img.webp"
+          />
           <small>课程</small>
         </span>
         <h2>{merchantWord}需要了解您</h2>

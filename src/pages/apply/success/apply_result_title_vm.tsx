@@ -64,11 +64,15 @@ export class ApplyResultTitleVm extends SuccessTitle {
   protected override firstUpdatedIndex(): void {
     this.addRemover(() => this.followUps.dispose());
     this.followUps.init();
-    if (this.isOnline) this.addTimeout(() => this.#showConnectImmediatelyDialog(), popUpDelay);
+    this.#offerNextStep().catch(reportError);
   }
 
-  #showConnectImmediatelyDialog(): void {
-    void DialogUtil.showCenterDialog(() => <ConnectImmediatelyDialog title={this} />, this.page);
+  /** First the employer's form, if there is one, then the contact. */
+  async #offerNextStep(): Promise<void> {
+    await this.followUps.queryHelper();
+    await new Promise((resolve) => setTimeout(resolve, popUpDelay));
+    if (this.followUps.isVisibleHelper) await this.followUps.showHelper(false);
+    if (this.isOnline) await DialogUtil.showCenterDialog(() => <ConnectImmediatelyDialog title={this} />, this.page);
   }
 
   protected override createChildWidget() {

@@ -8,6 +8,9 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { getAuthorizeStatus, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { ResumeService } from "#profile/service";
+import { ApplyFormDialog } from "../assistant/apply_form_dialog";
+import { readItems } from "../assistant/helper_items";
+import { HelperService } from "../assistant/service";
 
 /** By which the host knows from where the authorisation of the cloud resume was started. */
 export const cloudResumeScene = 16;
@@ -17,7 +20,9 @@ export class FollowUps extends UKSafeChangeNotifier {
   resumeImageCount = 0;
   /** The answer to the question for a computer; null as long as there is none. */
   hasComputer: boolean | null = null;
-  companyLogo = "";
+  /** Whether the employer has a form to fill in. */
+  isVisibleHelper = false;
+  companyLogo: string | null = null;
   #onceToken: string | null = null;
 
   constructor(
@@ -49,6 +54,26 @@ export class FollowUps extends UKSafeChangeNotifier {
     } catch (error) {
       reportError(error);
     }
+  }
+
+  /** Finds out whether the employer wants to know more. What can't be learnt, nobody is asked for. */
+  async queryHelper(): Promise<void> {
+    const applyId = this.resultEntity.mainPartJobApplyId ?? "";
+    try {
+      const helper = await HelperService.getHelperList({ applyId });
+      this.isVisibleHelper = readItems(helper?.resumeOptionVOS ?? []).length > 0;
+      this.companyLogo = helper?.companyVO?.companyLogo ?? null;
+      this.safetyNotifyListeners();
+    } catch (error) {
+      reportError(error);
+    }
+  }
+
+  /** Settles once the employer's form is gone. */
+  async showHelper(isUserInitiated: boolean): Promise<void> {
+    const applyId = this.resultEntity.mainPartJobApplyId ?? "";
+    await ApplyFormDialog.showDialog({ applyId, fromPage: "APPLY_SUCCESS", isUserInitiated }, this.page);
+    void this.requestResumeDetail();
   }
 
   /** Has the host show its picture upload. */
