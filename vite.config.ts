@@ -28,7 +28,11 @@ const checks = { eval: false };
  */
 const sharedCode = [
   { name: "start", tags: ["$initial" as const] },
-  { name: "kit", test: /images\/|src\/(http|bridge|kit\/(?!list|form|picker))/, minShareCount: 2 },
+  {
+    name: "kit",
+    test: /images\/|src\/(http|bridge|profile\/wechat|jobs\/banner_entity|kit\/(?!list|form|picker))/,
+    minShareCount: 2,
+  },
   { name: "jobs", test: /src\/jobs\// },
   { name: "lists", test: /src\/kit\/list\// },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },

@@ -1,10 +1,5 @@
+import { appResources, mobileWeb, staticPages, webPages } from "#bridge/operator_addresses";
 import { isIOS } from "#platform/device";
-
-/** The operator's web servers. */
-const mobileWeb = import.meta.env.VITE_MOBILE_WEB ?? "https://m.morvi.example";
-const webPages = import.meta.env.VITE_WEB_PAGES ?? "https://pages.morvi.example";
-const appResources = import.meta.env.VITE_APP_RESOURCES ?? "https://resources.morvi.example";
-const staticPages = import.meta.env.VITE_STATIC_PAGES ?? "https://static.morvi.example";
 
 const antiFraudKey = import.meta.env.VITE_ANTI_FRAUD_KEY ?? "7f1c9d40";
 

@@ -12,7 +12,6 @@ import { ResumeService } from "../service";
 /** From where an authorisation is started, as the host knows it. */
 export const cloudResumeScenes = {
   mineOffer: 1,
-  mineResumeCard: 2,
   promptOnRequest: 3,
   unauthorizedBanner: 9,
   authorizedBanner: 10,

@@ -1,7 +1,9 @@
 import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
+import { pictureServer } from "#bridge/operator_addresses";
 import { bool, record } from "#json/record";
 import { assetUrl } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { BoxedTextField, FieldRow } from "#kit/form/field_row";
 import { FinishedButton } from "#kit/form/finished_button";
 import { UKNavigationBar } from "#kit/navigation_bar";
@@ -16,10 +18,6 @@ import css from "./certification_page.module.css";
 
 class CertificationArguments extends record({ isModifyBaseInfo: bool }) {}
 
-const imageHost = import.meta.env.VITE_IMAGE_HOST;
-/** The operator's own pictures, where it has some. */
-const pictureAddress = (name: string) => (imageHost ? `${imageHost}/${name}.png` : `images/mine/${name}.svg`);
-
 /** Real-name certification; it closes once anybody has heard that it has succeeded. */
 export function CertificationPage() {
   const page = usePageContext();
@@ -32,8 +30,8 @@ export function CertificationPage() {
   return (
     <PageFrame bar={<UKNavigationBar title="实名认证" />} background="linear-gradient(#3b82f6, #a9cbff)" icons="light">
       <section class={css.card} style={{ backgroundImage: `url("${assetUrl("images/mine/bg_certification.png")}")` }}>
-        <img class={css.picture} src={pictureAddress("image_user_certification")} alt="" />
-        <img class={css.tip} src={pictureAddress("ic_certification_security_tip")} alt="" />
+        <OperatorPicture class={css.picture} name="image_user_certification" />
+        <OperatorPicture class={css.tip} name="ic_certification_security_tip" />
         <h2>{isModifyBaseInfo ? "实名认证" : "完善个人实名信息，解除账号风险"}</h2>
         {isModifyBaseInfo && <p class={css.note}>请完成实名认证，您的实名信息将同步至简历</p>}
         <div class={css.fields}>
@@ -59,5 +57,18 @@ export function CertificationPage() {
         <FinishedButton text="提交认证" onTap={() => notifier.certification()} positionId="813910730000" />
       </section>
     </PageFrame>
+  );
+}
+
+/** The operator's own picture, where there is one; the module's until then. */
+function OperatorPicture({ name, class: extra }: { name: string; class?: string }) {
+  return (
+    <UKCachedNetworkImage
+      class={extra}
+      url={`${pictureServer}/${name}.png`}
+      useDefaultPlaceholder={false}
+      placeholderImage={`images/mine/${name}.png`}
+      fit="contain"
+    />
   );
 }

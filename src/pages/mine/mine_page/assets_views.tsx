@@ -6,15 +6,16 @@ import { CustomIcon } from "#kit/icon";
 import { usePageContext } from "#platform/page_context";
 import css from "./assets_views.module.css";
 import { Entry } from "./entry";
-import { useMine } from "./mine_base_provider";
+import { useFigure, useMine } from "./mine_base_provider";
 import card from "./mine_page.module.css";
 
 /** Android's card: wages, red packet and coins. Wages are for those who have some. */
 export function MineAssetsView() {
   const page = usePageContext();
   const isShown = useMine((tab) => tab.switches.hasAssets);
-  const assets = useMine((tab) => (tab.isLoginState ? tab.data.assets : undefined));
-  const incomeMoney = useMine((tab) => (tab.isLoginState ? tab.data.earnings?.incomeMoney : null));
+  const incomeMoney = useFigure("earnings", (account) => account.incomeMoney);
+  const money = useFigure("assets", (assets) => assets.money);
+  const coinAmount = useFigure("assets", (assets) => assets.coinAmount);
   if (!isShown) return null;
   return (
     <section class={`${card.card} ${css.assets}`}>
@@ -43,11 +44,11 @@ export function MineAssetsView() {
           </Entry>
         )}
         <Entry class={css.column} positionId="814216021411" jumpKey="POINT_RED_PACKAGE_ACCOUNT" needsLogin>
-          <strong>{assets?.money ?? "0"}</strong>
+          <strong>{money}</strong>
           红包（元）
         </Entry>
         <Entry class={css.column} positionId="814216021412" jumpKey="POINT_GOLD_COIN_ACCOUNT" needsLogin>
-          <strong>{assets?.coinAmount ?? "0"}</strong>
+          <strong>{coinAmount}</strong>
           <span>
             金币<small>兑红包</small>
           </span>
@@ -61,13 +62,13 @@ export function MineAssetsView() {
 export function MineWagesView() {
   const page = usePageContext();
   const isShown = useMine((tab) => tab.switches.hasAssets);
-  const money = useMine((tab) => (tab.isLoginState ? tab.data.earnings?.money : null));
+  const money = useFigure("earnings", (account) => account.money);
   if (!isShown) return null;
   return (
     <section class={`${card.card} ${css.assets}`}>
       <h2 class={card.title}>我的资产</h2>
       <div class={css.wages}>
-        <strong>{money ?? "0"}</strong>
+        <strong>{money}</strong>
         工资收入（元）
         <Entry
           class={css.withdrawButton}

@@ -15,11 +15,9 @@ import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
-import { cloudResumeScenes, getAuthorizeStatus } from "#profile/cloud_resume/cloud_resume";
-import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
-import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { openWechatNotification } from "#profile/wechat_notices";
 import { isBaseInfoComplete } from "./account_texts";
-import { offerAuthorization } from "./authorize_offer";
+import type { CloudResumeOffer } from "./cloud_resume_offer";
 
 const accountModule = new ModuleParam(1196, AccountInfo);
 const taskModule = new ModuleParam(1141, MineTaskModel);
@@ -52,21 +50,14 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
   hasRecruiterSide = false;
   /** Which ways to earn the operator shows. */
   switches = { hasAssets: false, hasVideoTask: false, hasCashTask: false };
-  readonly cloudResume: CloudResumeSync;
+  #cloudResume: CloudResumeOffer | null = null;
   readonly #readSwitches = untilAnswered(() => this.#getSwitchInfo());
 
   constructor(readonly page: PageContext) {
     super();
-    this.cloudResume = new CloudResumeSync(page, {
-      inStepText: "信息同步成功",
-      onChanged: () => this.requestUserData(),
-      restartScene: cloudResumeScenes.mineOffer,
-    });
   }
 
   init(): void {
-    this.cloudResume.init();
-    this.addRemover(() => this.cloudResume.dispose());
     this.addRemover(
       observeLogin(() => {
         this.#setLoginState(true);
@@ -128,7 +119,7 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
     if (!isLoggedIn) return;
     void this.requestUserData();
     void this.load("earnings", MineService.userRefreshInfo);
-    void this.load("isWechatBound", isWechatBound);
+    void this.load("isWechatBound", MineService.queryBindInfo);
   }
 
   #setLoginState(isLoggedIn: boolean): void {
@@ -149,12 +140,24 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
 
   async #requestAuthorize(): Promise<void> {
     const isNewest = this.beginLoad("authorize");
-    const isAuthorize = await getAuthorizeStatus();
+    const cloudResume = await this.#loadCloudResume();
+    const isAuthorize = await cloudResume.getStatus();
     if (!isNewest()) return;
     this.isAuthorize = isAuthorize;
     this.safetyNotifyListeners();
-    if (isAuthorize || isBaseInfoComplete(this.data.account)) return;
-    await offerAuthorization(this.page, isNewest, () => this.cloudResume.startAuthorize(cloudResumeScenes.mineOffer));
+    if (!isAuthorize && !isBaseInfoComplete(this.data.account)) await cloudResume.show(isNewest);
+  }
+
+  /** It brings much code along, for which the tab doesn't wait. */
+  async #loadCloudResume(): Promise<CloudResumeOffer> {
+    const { CloudResumeOffer } = await import("./cloud_resume_offer");
+    if (!this.#cloudResume) {
+      const cloudResume = new CloudResumeOffer(this.page, () => this.requestUserData());
+      this.#cloudResume = cloudResume;
+      cloudResume.init();
+      this.addRemover(() => cloudResume.dispose());
+    }
+    return this.#cloudResume;
   }
 
   async #getSwitchInfo(): Promise<void> {
@@ -184,4 +187,16 @@ export function untilAnswered(ask: () => Promise<void>): () => void {
 /** A value of the tab around the calling view, which is drawn again when another one takes its place. */
 export function useMine<T>(select: (tab: MineBaseProvider) => T): T {
   return useNotifier(useProvided(MineBaseProvider), select);
+}
+
+/** A figure of the user's own: "0" for nobody and for nothing, a dash as long as it isn't known. */
+export function useFigure<K extends "earnings" | "assets">(
+  key: K,
+  read: (data: MineData[K]) => string | null | undefined,
+): string {
+  return useMine(({ isLoginState, data }) => {
+    const known = data[key] as MineData[K] | undefined;
+    if (!isLoginState) return "0";
+    return known ? read(known) || "0" : "–";
+  });
 }

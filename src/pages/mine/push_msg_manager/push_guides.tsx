@@ -50,7 +50,8 @@ export class PushGuides extends UKSafeChangeNotifier {
       const isVisible = await HostPushSwitchPlugin.getPushStepVisible(hostKeys[step]);
       if (isVisible === null || !isNewest() || this.notifier.pushState.isOn) return;
       if (!isVisible) continue;
-      if (this.page.overlay.takesBack && !this.#step) return; // the user is busy with a dialog
+      const isBusy = !this.page.isShown || (this.page.overlay.takesBack && !this.#step); // with a dialog, say
+      if (isBusy) return;
       HostPushSwitchPlugin.close(hostKeys[step]);
       return this.#show(step);
     }

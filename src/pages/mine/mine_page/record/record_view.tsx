@@ -1,6 +1,7 @@
+import type { UserApplyStatistics } from "#bridge/account_info";
 import { jsonToInt } from "#json/json_safety";
 import { Entry } from "../entry";
-import { useMine } from "../mine_base_provider";
+import { useFigure, useMine } from "../mine_base_provider";
 import card from "../mine_page.module.css";
 import css from "./record_view.module.css";
 import { ResumeCard } from "./resume_card";
@@ -9,17 +10,13 @@ import { ResumeCard } from "./resume_card";
 export function MineRecordView() {
   const isLogin = useMine((tab) => tab.isLoginState);
   const account = useMine((tab) => tab.data.account);
-  const statistics = useMine((tab) => tab.data.earnings?.userApplyStatistics);
-  const { toAcceptCount, alreadyAcceptCount, finishCount } = statistics ?? {};
-  const allCount = [toAcceptCount, alreadyAcceptCount, finishCount].reduce<number>(
-    (sum, count) => sum + jsonToInt(count),
-    0,
-  );
+  const statistics = (read: (counts: Partial<UserApplyStatistics>) => string | null | undefined) =>
+    useFigure("earnings", ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
   const counters = [
-    { label: "全部报名", count: allCount, positionId: "814212761397" },
-    { label: "待录取", count: toAcceptCount, positionId: "814212761398" },
-    { label: "已录取", count: alreadyAcceptCount, positionId: "814212761399" },
-    { label: "已结束", count: finishCount, positionId: "814212761400" },
+    { label: "全部报名", count: statistics(allCount), positionId: "814212761397" },
+    { label: "待录取", count: statistics((counts) => counts.toAcceptCount), positionId: "814212761398" },
+    { label: "已录取", count: statistics((counts) => counts.alreadyAcceptCount), positionId: "814212761399" },
+    { label: "已结束", count: statistics((counts) => counts.finishCount), positionId: "814212761400" },
   ];
   return (
     <section class={`${card.card} ${css.record}`}>
@@ -33,7 +30,7 @@ export function MineRecordView() {
             params={{ selectedIndex }}
             needsLogin
           >
-            <strong class={card.figure}>{isLogin ? count || "0" : "0"}</strong>
+            <strong class={card.figure}>{count}</strong>
             {label}
           </Entry>
         ))}
@@ -43,4 +40,9 @@ export function MineRecordView() {
       )}
     </section>
   );
+}
+
+/** Those that the other counters show, which is less than the server counts. */
+function allCount({ toAcceptCount, alreadyAcceptCount, finishCount }: Partial<UserApplyStatistics>): string {
+  return String(jsonToInt(toAcceptCount) + jsonToInt(alreadyAcceptCount) + jsonToInt(finishCount));
 }

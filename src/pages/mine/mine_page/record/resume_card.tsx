@@ -6,7 +6,6 @@ import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
 import { useMine } from "../mine_base_provider";
@@ -98,6 +97,9 @@ function baseInfoStep(isComplete: boolean, isAuthorize: boolean) {
   return { title: "使用芝麻工作证完善简历", action: "一键完善", positionId: "814215981447" };
 }
 
+/** This card, as the host knows the screens that start an authorisation. */
+const cloudResumeScene = 2;
+
 /** Shows the prompt for basic information over the tab, with what the account has. */
 function openBaseInfoPrompt(account: AccountInfo, isAuthorize: boolean): void {
   const { sex, name, birthday, professionName } = account;
@@ -108,7 +110,7 @@ function openBaseInfoPrompt(account: AccountInfo, isAuthorize: boolean): void {
     birthday: birthday ?? "",
     professionName: professionName ?? "",
     isAuthorize,
-    cloudResumeScene: cloudResumeScenes.mineResumeCard,
+    cloudResumeScene,
     authResume,
     anonymSwitch,
     isAnonym,

@@ -3,27 +3,38 @@ import { DialogUtil, useClose } from "#kit/dialog_util";
 import { getPackageInfo } from "#platform/package_info";
 import type { PageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
+import { cloudResumeScenes, getAuthorizeStatus } from "#profile/cloud_resume/cloud_resume";
+import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import { TrackerContainer } from "#tracking/tracker_container";
-import css from "./authorize_offer.module.css";
+import css from "./cloud_resume_offer.module.css";
 
 /** Where the module keeps the version of the app that has made the offer last. */
 const offeredVersion = "AuthorizeCurrentVersionKey";
 
-/**
- * Offers to fill the resume from the user's Alipay cloud resume, once in each version of the app. Nothing is covered by
- * the offer: it waits for a visit on which the user does nothing else.
- */
-export async function offerAuthorization(
-  page: PageContext,
-  isStillWanted: () => boolean,
-  authorize: () => unknown,
-): Promise<void> {
-  const { version } = await getPackageInfo();
-  const isFree = isStillWanted() && page.isShown && !page.overlay.takesBack;
-  if (!isFree || preferences.get(offeredVersion) === version) return;
-  preferences.set(offeredVersion, version);
-  if (preferences.get(offeredVersion) !== version) return; // it would come up at every visit
-  await DialogUtil.showBottomDialog(() => <MineAuthorizeAlertView onConfirm={authorize} />, page);
+/** Fills the resume of a user from the Alipay cloud resume, in one tap. */
+export class CloudResumeOffer extends CloudResumeSync {
+  constructor(
+    private readonly tab: PageContext,
+    onChanged: () => void,
+  ) {
+    super(tab, { inStepText: "信息同步成功", onChanged, restartScene: cloudResumeScenes.mineOffer });
+  }
+
+  readonly getStatus = getAuthorizeStatus;
+
+  /**
+   * Makes the offer once in each version of the app. It covers nothing: it waits for a visit on which the user does
+   * nothing else.
+   */
+  async show(isStillWanted: () => boolean): Promise<void> {
+    const { version } = await getPackageInfo();
+    const isFree = isStillWanted() && this.tab.isShown && !this.tab.overlay.takesBack;
+    if (!isFree || preferences.get(offeredVersion) === version) return;
+    preferences.set(offeredVersion, version);
+    if (preferences.get(offeredVersion) !== version) return; // it would come up at every visit
+    const authorize = () => this.startAuthorize(cloudResumeScenes.mineOffer);
+    await DialogUtil.showBottomDialog(() => <MineAuthorizeAlertView onConfirm={authorize} />, this.tab);
+  }
 }
 
 const advantages = [
