@@ -31,7 +31,8 @@ export interface BoardKind {
   title: string;
   othersTitle: string;
   slogan: string;
-  gradient: string;
+  /** Lies over the picture, from its first colour to its second. */
+  colors: [string, string];
   /** The first part of the tracking positions. */
   position: string;
   fetchPage: (circleCode: string, paging: JsonMap, listType: number) => Promise<BoardPage>;
@@ -46,7 +47,7 @@ const school: BoardKind = {
   title: "校友热推榜",
   othersTitle: "其他学校热推榜",
   slogan: "images/partJob/rank_slogan_school.png",
-  gradient: "linear-gradient(#ff044be6, #ff8f1de6)",
+  colors: ["#ff044b", "#ff8f1d"],
   position: "2101",
   async fetchPage(schoolCode, paging, listType) {
     const page = await RankListService.getSchoolCircleRecommend({ ...paging, type: String(listType), schoolCode });
@@ -77,7 +78,7 @@ const business: BoardKind = {
   title: "商圈热推榜",
   othersTitle: "其他商圈热推榜",
   slogan: "images/partJob/rank_slogan_business.png",
-  gradient: "linear-gradient(#d100ffe6, #1377ffe6)",
+  colors: ["#d100ff", "#1377ff"],
   position: "2102",
   async fetchPage(areaId, paging) {
     const page = await RankListService.getBusinessCircleRecommend({ ...paging, areaId });

@@ -70,7 +70,7 @@ export function HotRankPage() {
         />
       }
     >
-      <RefreshScroller canRefresh={header !== null} onRefresh={async () => shownList()?.onRefresh()} class={css.page}>
+      <RefreshScroller canRefresh onRefresh={async () => shownList()?.onRefresh()} class={css.page}>
         {header ? (
           <RankPageHeader header={header} kind={kind} height={height} bottom={pinnedHeight + 24} />
         ) : (

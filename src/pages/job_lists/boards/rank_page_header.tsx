@@ -20,8 +20,9 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
   const avatars = header.avatars.slice(0, shownAvatars);
   return (
     <section class={css.header} style={{ height: `${height}px`, paddingBottom: `${bottom}px` }}>
+      <div class={css.above} style={{ background: kind.colors[0] }} />
       <UKCachedNetworkImage url={header.background} class={css.picture} useDefaultPlaceholder={false} eager />
-      <div class={css.picture} style={{ background: kind.gradient }} />
+      <div class={`${css.picture} ${css.tint}`} style={{ background: `linear-gradient(${kind.colors})` }} />
       <div class={css.viewers}>
         {avatars.length > 0 && (
           <span class={css.avatars} style={{ width: `${avatarDistance * (avatars.length - 1) + avatarSize}px` }}>
