@@ -1,6 +1,7 @@
-import EmblaCarousel, { type EmblaCarouselType } from "embla-carousel";
+import type { EmblaCarouselType } from "embla-carousel";
 import { type ComponentChildren, type RefObject, toChildArray } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
+import { reportError } from "#platform/errors";
 import css from "./carousel.module.css";
 import { useVisibleChange } from "./visible_change";
 
@@ -38,17 +39,25 @@ export function Carousel({
   const autoplay = useAutoplay(root, () => embla.current?.scrollNext(), canTurn ? autoplayDelay : undefined);
 
   useEffect(() => {
-    if (!root.current || !canTurn) return;
-    const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration: 20 });
-    embla.current = carousel;
-    carousel.on("pointerDown", () => autoplay.stop()).on("pointerUp", () => autoplay.start());
-    carousel.on("select", () => {
-      const index = carousel.selectedScrollSnap();
-      setShown(index);
-      latest.current?.(index);
-    });
+    if (!canTurn) return;
+    let isOver = false;
+    const start = async () => {
+      const { default: EmblaCarousel } = await import("embla-carousel"); // the first page can be seen without it
+      if (isOver || !root.current) return;
+      const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration: 20 });
+      embla.current = carousel;
+      carousel.on("pointerDown", () => autoplay.stop()).on("pointerUp", () => autoplay.start());
+      carousel.on("select", () => {
+        const index = carousel.selectedScrollSnap();
+        setShown(index);
+        latest.current?.(index);
+      });
+    };
+    start().catch(reportError);
     return () => {
-      carousel.destroy();
+      isOver = true;
+      embla.current?.destroy();
+      embla.current = null;
       setShown(0);
     };
   }, [pages.length, axis, canDrag]);

@@ -6,7 +6,7 @@ import {
   Virtualizer,
 } from "@tanstack/virtual-core";
 import { Component, type ComponentChildren, type RefObject } from "preact";
-import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
+import { useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
 
@@ -23,6 +23,9 @@ interface Props {
   /** For the area of all rows, such as room at its sides. */
   class?: string;
 }
+
+/** So many rows beyond each edge of the screen are there before they are scrolled into view. */
+const rowsAhead = 4;
 
 const rowIds = new WeakMap<object, number>();
 let lastRowId = 0;
@@ -44,11 +47,13 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
   const [heights] = useState<number[]>([]);
   const getItemKey = useMemo(() => (index: number) => idOf(rows[index]), [rows, version]);
   const scrollMargin = useScrollMargin(list, scroller);
+  const [initialRect] = useState(() => ({ width: innerWidth, height: scroller.clientHeight || innerHeight }));
+  const isPainted = useFirstPaint();
   virtualizer.setOptions({
     ...domParts,
     count: rows.length,
     getScrollElement: () => scroller,
-    initialRect: { width: innerWidth, height: innerHeight },
+    initialRect,
     estimateSize: (index) => heights[index] ?? rowHeight,
     measureElement: (element, entry, instance) => {
       const height = measureElement(element, entry, instance);
@@ -57,7 +62,7 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
     },
     getItemKey,
     lanes: columns,
-    overscan: 4,
+    overscan: isPainted ? rowsAhead : 0,
     scrollMargin,
     onChange: () => redraw(),
   });
@@ -116,9 +121,25 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
   return renderRow(index);
 }
 
+/** The user is to see the first rows as early as can be: those beyond the screen follow once these are painted. */
+function useFirstPaint(): boolean {
+  const [isPainted, setPainted] = useState(false);
+  useEffect(() => {
+    let timer = 0;
+    const frame = requestAnimationFrame(() => {
+      timer = window.setTimeout(() => setPainted(true));
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
+  }, []);
+  return isPainted;
+}
+
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */
 function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElement): number {
-  const [margin, setMargin] = useState(0);
+  const [margin, setMargin] = useState(() => heightAbove(scroller));
   useLayoutEffect(() => {
     const content = list.current?.parentElement;
     if (!content) return;
@@ -129,6 +150,12 @@ function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElem
     return () => observer.disconnect();
   }, [scroller]);
   return margin;
+}
+
+/** What stands above the rows is there before them. */
+function heightAbove({ firstElementChild: content }: HTMLElement): number {
+  const last = content?.lastElementChild;
+  return last instanceof HTMLElement ? last.offsetTop + last.offsetHeight : 0;
 }
 
 /** Offsets leave a pull of the content, which is a transform, out of account. */
