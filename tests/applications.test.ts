@@ -32,6 +32,17 @@ test("tabs load when they are first seen, and keep their filters and their place
   ]);
 });
 
+test("an application that was cancelled on its page is shown so in the list", async ({ host }) => {
+  const list = await host.open("mine/jobApplyRecords", { selectedIndex: 1 });
+  await list.getByText("汉堡餐厅服务组").click();
+  await host.topPage.getByText("放弃排队").click();
+  await host.topPage.getByText("确认放弃", { exact: true }).click();
+  await expect(host.topPage).toContainText("报名已取消");
+  await host.back();
+  await expect(host.topPage).toContainText("我的报名");
+  await expect(host.topPage).not.toContainText("汉堡餐厅服务组");
+});
+
 test("going back closes the list of filters and leaves everything as it was", async ({ host }) => {
   const page = await host.open("mine/jobApplyRecords");
   const filter = page.getByRole("button", { name: "全部类型" });

@@ -3,6 +3,7 @@ import type { BannerEntity } from "#jobs/banner_entity";
 import { UKBaseConfig } from "#kit/config";
 import { UKAutoRefreshListView } from "#kit/list/auto_refresh_list_view";
 import { UKRefreshListStateViewPresenter } from "#kit/page/state_view_presenter";
+import { usePageObserver } from "#platform/page_context";
 import { JobApplyRecordsFilterBar } from "./job_apply_records_filter_bar";
 import { JobApplyRecordsListItem } from "./job_apply_records_list_item";
 import css from "./job_apply_records_list_page.module.css";
@@ -16,6 +17,7 @@ interface Props {
 /** One tab: its filters over its applications. */
 export function JobApplyRecordsListPage({ listIndex, banner }: Props) {
   const [recordsVM] = useState(() => new JobApplyRecordsVM(listIndex));
+  usePageObserver({ onPageShow: () => recordsVM.refreshOnReturn() });
   const [stateViewPresenter] = useState(() => createStateViews(recordsVM));
   return (
     <div class={css.page}>
@@ -30,7 +32,15 @@ export function JobApplyRecordsListPage({ listIndex, banner }: Props) {
             items: (_, row) => {
               const viewModel = recordsVM.dataList[row];
               // A reload may put another application in this place.
-              return viewModel && <JobApplyRecordsListItem key={viewModel} {...{ viewModel, recordsVM }} index={row} />;
+              return (
+                viewModel && (
+                  <JobApplyRecordsListItem
+                    key={viewModel.record.partJobApplyId}
+                    {...{ viewModel, recordsVM }}
+                    index={row}
+                  />
+                )
+              );
             },
           }}
         />

@@ -19,6 +19,14 @@ export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyReco
     this.positionPrefix = String(1055 + listIndex);
   }
 
+  /**
+   * Shows what has become of the applications while the user was elsewhere, above all on their own pages. A list of
+   * several pages would lose its place.
+   */
+  refreshOnReturn(): void {
+    if (this.dataList.length <= this.pageSize) void this.controller.provider?.onlyRequest();
+  }
+
   override async fetchDataEntity() {
     const { pageNum, queryType } = this;
     const data = await JobApplyService.fetchListData({

@@ -69,7 +69,7 @@ function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, B
         onTap: () => contactEmployer(viewModel),
       };
   return {
-    contact: { ...contact, class: awaitsInterview ? `${css.light} ${css.half}` : "" },
+    contact: { ...contact, class: awaitsInterview ? `${css.light} ${css.small}` : "" },
     pay: { title: "去支付", class: css.red, event: { positionId: "203310071006" }, onTap: pay },
     cancel: {
       title: (
@@ -86,7 +86,7 @@ function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, B
     leaveQueue: { title: "放弃排队", event: { positionId: "203310071005" }, onTap: () => leaveQueue(viewModel) },
     evaluate: {
       title: "去评价",
-      class: `${css.light} ${css.half}`,
+      class: `${css.light} ${css.small}`,
       event: { positionId: "203310071003" },
       onTap: () => evaluate(viewModel),
     },

@@ -1,6 +1,5 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { payStatuses } from "#jobs/application_records";
-import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { SignDetailInterview } from "./interview/sign_detail_interview";
 import { SignDetailButtonLayout } from "./sign_detail_button_layout";
@@ -14,7 +13,7 @@ import { SimilarJobs } from "./similar_jobs";
 
 /** The loaded application over its similar jobs. */
 export function SignDetailWidget({ startsAtSimilarJobs }: { startsAtSimilarJobs: boolean }) {
-  const { signUp, similarJobs } = useNotifier(useProvided(SignDetailViewModel));
+  const { signUp, similarJobs } = useProvided(SignDetailViewModel);
   const { awaitsInterview, payStatus, userApplyOrderVO: order } = signUp;
   const scroller = useRef<HTMLDivElement>(null);
   const detail = useRef<HTMLDivElement>(null);

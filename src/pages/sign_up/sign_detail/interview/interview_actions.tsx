@@ -2,8 +2,10 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, ToastErrorException } from "#http/request_error";
 import { DialogUtil } from "#kit/dialog_util";
+import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
 import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
 import { SignDetailService } from "../service";
 import type { SignDetailViewModel } from "../sign_detail_view_model";
 import { LocationPermissionDialog } from "./location_permission_dialog";
@@ -12,6 +14,8 @@ import { LocationPermissionDialog } from "./location_permission_dialog";
 const withoutQuestion = -1;
 /** The host doesn't tell when it can't find out where the user is: after so long it won't. */
 const locatingTime = 15_000;
+
+const locationFailure = "定位失败，请稍后重试";
 
 const appointmentId = ({ signUp }: SignDetailViewModel) => signUp.appointment?.id ?? 0;
 
@@ -42,7 +46,8 @@ export async function cancelInterview(viewModel: SignDetailViewModel): Promise<v
 
 /** Tells the employer that the user has come. The host must know the place, for the server compares it. */
 export async function signInAtInterview(viewModel: SignDetailViewModel): Promise<void> {
-  const isPermitted = await HostLocationPlugin.getIsOpenLocationPermission();
+  const isPermitted = await HostLocationPlugin.getIsOpenLocationPermission().catch(reportError);
+  if (isPermitted === undefined) return UKToast.show(locationFailure, viewModel.page);
   if (!isPermitted) {
     await DialogUtil.showCenterDialog((layer) => <LocationPermissionDialog close={layer.close} />, viewModel.page, {
       barrierDismissible: false,
@@ -73,5 +78,5 @@ async function locate(viewModel: SignDetailViewModel): Promise<void> {
       () => settle(false),
     );
   });
-  if (!isLocated) throw new ToastErrorException("定位失败，请稍后重试");
+  if (!isLocated) throw new ToastErrorException(locationFailure);
 }
