@@ -57,6 +57,7 @@ export function showControls(host: StandInHost): void {
     button("Background", () => void host.setForeground(false)),
     button("Foreground", () => void host.setForeground(true)),
     button("Reload", () => host.reload()),
+    button("Next time of day", () => void passTime(host)),
     ...selects,
   );
 
@@ -69,6 +70,12 @@ export function showControls(host: StandInHost): void {
     find("#status-bar").dataset.icons = icons;
   };
   draw();
+}
+
+/** The early check-in goes from the evening to the morning, the noon and the next evening. */
+async function passTime(host: StandInHost): Promise<void> {
+  await fetch(`${host.apiAddress}/sample/next_time_of_day`, { method: "POST" });
+  host.reload();
 }
 
 const widestPhone = Math.max(...phoneSizes.map(({ width }) => width));

@@ -5,7 +5,11 @@ import { startPageContainers } from "#platform/page_containers";
 import { isWorthReporting, reportParameters } from "./crash_guard";
 import { createPageRoute } from "./page_factory";
 
-vi.mock("./route_table", () => ({ routeTable: { "mine/aboutUs": null, "job/work_detail": null } }));
+vi.mock("./route_table", async () => {
+  const { LazyPage } = await import("./lazy_page");
+  const page = new LazyPage(async () => () => null);
+  return { routeTable: { "mine/aboutUs": page, "job/work_detail": page } };
+});
 
 test.each([
   [RequestError.lost(), false],

@@ -23,9 +23,8 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
   if (name === "error_page") {
     return pageRoute(<UKHostErrorPage message={`发生错误${name}${uniqueId}${textForm(pageArguments)}`} />);
   }
-  if (!Object.hasOwn(routeTable, name)) return null;
-  const page = routeTable[name];
-  if (!page) return pageRoute(<PageNotFound />);
+  const page = Object.hasOwn(routeTable, name) ? routeTable[name] : null;
+  if (!page) return null;
 
   const params =
     jsonToMapWithStringKeyNullable(pageArguments) ?? (pageArguments === null ? {} : { params: pageArguments });

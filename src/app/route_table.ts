@@ -4,11 +4,8 @@ import { LazyPage, type PageView } from "./lazy_page";
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
 const popUpPage = (load: () => Promise<PageView>) => new LazyPage(load, true);
 
-/** A name that the host may open although its page doesn't exist yet. */
-const notBuilt = null;
-
 /** Every page of the module by the name under which the host opens it. */
-export const routeTable: Readonly<Record<string, LazyPage | null>> = {
+export const routeTable: Readonly<Record<string, LazyPage>> = {
   "job/work_detail": page(async () => (await import("#pages/job_detail/work_detail_page")).WorkDetailPage),
 
   "mine/my_resume": page(async () => (await import("#pages/resume/my_resume/my_resume_page")).MyResumePage),
@@ -117,8 +114,10 @@ export const routeTable: Readonly<Record<string, LazyPage | null>> = {
     async () => (await import("#pages/coin_mall/address/shipping_address_page")).ShippingAddressPage,
   ),
 
-  "activity/clock_early": notBuilt,
-  "activity/my_record": notBuilt,
+  "activity/clock_early": page(
+    async () => (await import("#pages/coin_mall/early_check_in/clock_early_page")).ClockEarlyPage,
+  ),
+  "activity/my_record": page(async () => (await import("#pages/coin_mall/early_check_in/my_record_page")).MyRecordPage),
 };
 
 /** Hosts load the module ahead of its first page: milliseconds in which that page is likely to be opened. */
@@ -128,7 +127,7 @@ const headStart = 500;
 export async function prefetchPages(): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, headStart));
   for (const page of Object.values(routeTable)) {
-    if (!page || page.view) continue;
+    if (page.view) continue;
     await spareTime();
     await page.load().catch(() => {}); // it will be tried again when the page is opened
   }

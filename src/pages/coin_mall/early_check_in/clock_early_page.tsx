@@ -1,0 +1,190 @@
+import { useEffect, useState } from "preact/hooks";
+import { AdManager } from "#bridge/media_plugins";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { mobileWeb } from "#bridge/operator_addresses";
+import { AssetImage } from "#kit/asset_image";
+import { BackButton } from "#kit/back_button";
+import { UKCachedNetworkImage } from "#kit/cached_image";
+import { Carousel } from "#kit/carousel";
+import { UKList } from "#kit/list/list_view";
+import { LottieAnimation } from "#kit/lottie_animation";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
+import { RollText } from "#kit/roll_text";
+import { du, UKScreenUtil } from "#kit/screen_util";
+import { useOpening, useSingleAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { ActivityButton, stakeOf } from "./activity_button";
+import { showRewardPop } from "./check_in_dialogs";
+import css from "./clock_early_page.module.css";
+import { ClockEarlyProvider } from "./clock_early_provider";
+import { RecommendedJobsProvider } from "./recommended_jobs_provider";
+import type { ClockDetailEntity, PunchUserBean } from "./records";
+
+const rulesPage = import.meta.env.VITE_CHECK_IN_RULES_PAGE ?? "clock-early";
+const back = { positionId: "827100000000" };
+
+/** The early check-in challenge, with jobs for those who are up. */
+export function ClockEarlyPage() {
+  useEffect(() => {
+    if (isAndroid()) AdManager.initAd();
+  }, []);
+  return (
+    <UKPageView
+      create={(page) => new ClockEarlyProvider(page)}
+      frame={(content) => (
+        <PageFrame
+          bar={<UKNavigationBar title="早起打卡" titleFadesIn leading={<TrackedBackButton />} />}
+          background="#fff9eb"
+          icons="light"
+          fadeDistance={UKScreenUtil.navigationBarHeight + 40}
+        >
+          {content}
+        </PageFrame>
+      )}
+    >
+      {(provider) => provider.data && <ClockEarlyPageView provider={provider} detail={provider.data} />}
+    </UKPageView>
+  );
+}
+
+function TrackedBackButton() {
+  const page = usePageContext();
+  const leave = () => {
+    HostTrackerPlugin.addClick(back);
+    page.pop().catch(reportError);
+  };
+  return (
+    <TrackerContainer event={back}>
+      <BackButton onBack={leave} />
+    </TrackerContainer>
+  );
+}
+
+interface Props {
+  provider: ClockEarlyProvider;
+  detail: ClockDetailEntity;
+}
+
+function ClockEarlyPageView({ provider, detail }: Props) {
+  const page = usePageContext();
+  const jobs = useOwned(() => {
+    const created = new RecommendedJobsProvider(page);
+    created.init();
+    return created;
+  });
+  useNotifier(jobs);
+  useEffect(() => {
+    const { videoTask } = provider;
+    provider.onShared = (amount, isLuckiest) => void showRewardPop({ amount, fromVideo: false, isLuckiest }, page);
+    videoTask.onReward = async (amount) => {
+      const { isFinished: isFinishVideoTask } = videoTask;
+      const wantsMore = await showRewardPop({ amount, fromVideo: true, isFinishVideoTask }, page);
+      if (wantsMore && !isFinishVideoTask) await videoTask.startVideoTask();
+    };
+  }, [provider]);
+  return (
+    <UKList
+      provider={jobs}
+      rowsClass={css.jobs}
+      header={() => (
+        <>
+          <TopView provider={provider} detail={detail} />
+          <h2 class={css.jobsTitle}>职位推荐</h2>
+          {jobs.state === "onEmpty" && <p class={css.noJobs}>暂无数据</p>}
+          {(jobs.state === "onServiceError" || jobs.state === "onNetWorkError") && (
+            <button type="button" class={css.noJobs} onClick={() => void jobs.beginLoading()}>
+              加载失败,点击重试
+            </button>
+          )}
+        </>
+      )}
+    />
+  );
+}
+
+/** How long the coins fall, and the figures of the pool roll. */
+const rollTime = 2400;
+
+function TopView({ provider, detail }: Props) {
+  const [isRolling, setRolling] = useState(false);
+  const openRecord = useOpening(() => provider.jumpToMyRecord());
+  const openRules = useOpening(() =>
+    MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: `${mobileWeb}/app/talvor/${rulesPage}?authorizedKey=` }),
+  );
+  const { run: earn } = useSingleAction(() => provider.earnMoney());
+  return (
+    <div class={css.top}>
+      <LottieAnimation url={provider.backgroundUrl} class={css.animation} />
+      <RollText
+        class={css.pool}
+        text={String(detail.rewardPoolAmount ?? 0)}
+        rollTime={isRolling ? rollTime : undefined}
+        width={du(25)}
+        height="47px"
+      />
+      <LottieAnimation
+        url="images/lottie/lottie_clock_early_coin.json"
+        loop={false}
+        class={css.animation}
+        onReady={() => setRolling(true)}
+      />
+      <BulletList bullets={detail.bulletList ?? []} />
+      <TrackerContainer event={{ positionId: "827119100000" }} onTap={openRecord} class={css.record}>
+        <button type="button">我的战绩</button>
+      </TrackerContainer>
+      <TrackerContainer event={{ positionId: "827119110000" }} onTap={openRules} class={css.rules}>
+        <button type="button">打卡规则</button>
+      </TrackerContainer>
+      <ActivityButton provider={provider} detail={detail} />
+      <TrackerContainer event={{ positionId: "827119090000" }} onTap={earn} class={css.earn}>
+        <button type="button" aria-label="赚金币">
+          <AssetImage name="images/activity/clock_early/earn_coin.png" />
+        </button>
+      </TrackerContainer>
+      <Steps detail={detail} />
+    </div>
+  );
+}
+
+function Steps({ detail }: { detail: ClockDetailEntity }) {
+  const steps = [
+    ["报名挑战", `消耗${stakeOf(detail)}金币`],
+    ["早起打卡", "次日6-10点"],
+    ["瓜分金币", "12点开奖"],
+  ];
+  return (
+    <ol class={css.steps}>
+      {steps.map(([title, subtitle], index) => (
+        <li key={title}>
+          {index > 0 && <AssetImage class={css.triangle} name="images/activity/clock_early/icon_triangle.png" />}
+          <AssetImage name={`images/activity/clock_early/step${index + 1}.png`} />
+          <b>{title}</b>
+          <small>{subtitle}</small>
+        </li>
+      ))}
+    </ol>
+  );
+}
+
+/** What others have just done, one after the other. */
+function BulletList({ bullets }: { bullets: PunchUserBean[] }) {
+  if (bullets.length === 0) return null;
+  return (
+    <Carousel class={css.bullets} axis="y" canDrag={false} autoplayDelay={3000}>
+      {bullets.map(({ bulletContent, headImg }, index) => (
+        <p key={index} class={css.bullet}>
+          <UKCachedNetworkImage url={headImg} eager />
+          <span>{bulletContent}</span>
+        </p>
+      ))}
+    </Carousel>
+  );
+}

@@ -1,0 +1,142 @@
+import { LocalResFilePlugin } from "#bridge/media_plugins";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { HostLoginPlugin } from "#bridge/user_plugins";
+import { ownWordsOf, RequestError, userMessageOf } from "#http/request_error";
+import { isNotedToday, noteToday } from "#kit/day_notes";
+import { isLogin } from "#kit/login";
+import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { ClockDetailEntity, standings } from "./records";
+import { ClockEarlyService } from "./service";
+import { VideoTask } from "./video_task";
+
+const backgroundFile = "lottie_clock_early_background.json";
+const outOfOrderText = "Nobbin开了点小差，先去做其他赚钱任务吧～";
+const sharedDay = "finishChallengeDialogTime";
+const sharedDelay = 500;
+
+/** What came of a tap on the challenge's button. */
+export type Outcome = "needsCoins" | "applied" | "clockedIn";
+
+/** The early check-in: the user stakes coins today, clocks in tomorrow morning and shares the pool at noon. */
+export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
+  override observeLogin = true;
+  /** The animation behind the pool; the host may have a newer one. */
+  backgroundUrl = `images/lottie/${backgroundFile}`;
+  readonly videoTask: VideoTask;
+  /** Shows the user's share of today's pool. */
+  onShared: (amount: number, isLuckiest: boolean) => void = () => {};
+  #isLoggedIn = false;
+  #hasShownShare = false;
+
+  constructor(page: PageContext) {
+    super(page);
+    this.videoTask = new VideoTask(page);
+  }
+
+  override init(): void {
+    super.init();
+    this.addRemover(() => this.videoTask.dispose());
+    LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
+      if (!path) return;
+      this.backgroundUrl = path;
+      this.reloadData();
+    }, reportError);
+  }
+
+  protected override async onRequest(refreshType: RefreshType): Promise<ClockDetailEntity> {
+    this.#isLoggedIn = await isLogin().catch(() => this.#isLoggedIn);
+    if (this.#isLoggedIn) void this.videoTask.load();
+    const detail = await this.#fetchDetail(refreshType);
+    // Whoever isn't logged in sees what newcomers get, and is led to the login by each tap.
+    if (!this.#isLoggedIn) detail.buttonStatus = standings.newcomer;
+    return detail;
+  }
+
+  /** A challenge that is refused at first is out of order: the page stands, and its buttons say so. */
+  async #fetchDetail(refreshType: RefreshType): Promise<ClockDetailEntity> {
+    try {
+      return (await ClockEarlyService.getClockActivityDetail()) ?? new ClockDetailEntity();
+    } catch (error) {
+      const isOutOfOrder = error instanceof RequestError && error.isRefusal && refreshType === RefreshType.first;
+      if (!isOutOfOrder) throw error;
+      reportError(error);
+      return new ClockDetailEntity();
+    }
+  }
+
+  protected override showData(detail: ClockDetailEntity): void {
+    super.showData(detail);
+    if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) this.#tellShareOnce().catch(reportError);
+  }
+
+  /** Once a day; the flag holds while the host is still asked for the day. */
+  async #tellShareOnce(): Promise<void> {
+    if (this.#hasShownShare) return;
+    this.#hasShownShare = true;
+    if (await isNotedToday(sharedDay)) return;
+    this.addTimeout(() => {
+      const { todayRewardAmount, todayRewardAmountGrand } = this.data ?? {};
+      if (!todayRewardAmount) return;
+      noteToday(sharedDay);
+      this.onShared(todayRewardAmount, todayRewardAmountGrand === 1);
+    }, sharedDelay);
+  }
+
+  protected override observedLogin(): void {
+    void this.onlyRequest();
+  }
+
+  /** Does what the challenge's button stands for. Nothing for a failure, of which the user has been told. */
+  async activityBtnClick(): Promise<Outcome | null> {
+    if (!(await this.#mayTakePart())) return null;
+    const status = this.data?.buttonStatus;
+    if (status === standings.canClockIn) return this.clockActivity();
+    const waits = status === standings.applied || status === standings.appliedToo;
+    return !status || status > standings.missed || waits ? null : this.applyActivity();
+  }
+
+  async #mayTakePart(): Promise<boolean> {
+    if (!this.#isLoggedIn) {
+      await HostLoginPlugin.login();
+      return false;
+    }
+    if (this.data?.status == null) this.toastMsg(outOfOrderText);
+    return this.data?.status != null;
+  }
+
+  async applyActivity(): Promise<Outcome | null> {
+    const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
+    const isFree = buttonStatus === standings.newcomer;
+    if (!isFree && (userCoinAmount ?? 0) <= (payAmount ?? 0)) return "needsCoins";
+    return this.#act(ClockEarlyService.applyClockActivity, "applied", "报名失败");
+  }
+
+  clockActivity(): Promise<Outcome | null> {
+    return this.#act(ClockEarlyService.clockActivity, "clockedIn", "打卡失败");
+  }
+
+  async #act(send: () => Promise<unknown>, outcome: Outcome, refused: string): Promise<Outcome | null> {
+    try {
+      await send();
+    } catch (error) {
+      reportError(error);
+      const isRefusal = error instanceof RequestError && error.isRefusal;
+      this.toastMsg(isRefusal ? ownWordsOf(error) || refused : userMessageOf(error));
+      return null;
+    }
+    void this.onlyRequest();
+    return outcome;
+  }
+
+  /** The way to more coins: a video, or other tasks once today's videos are watched. */
+  async earnMoney(): Promise<void> {
+    if (await this.#mayTakePart()) await this.videoTask.startOrLeave();
+  }
+
+  async jumpToMyRecord(): Promise<void> {
+    if (this.#isLoggedIn) await MrvPageRouter.open("USER_MY_RECORD");
+    else await HostLoginPlugin.login();
+  }
+}

@@ -1,0 +1,85 @@
+import { useEffect, useState } from "preact/hooks";
+import { assetUrl } from "#kit/asset_image";
+import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { UKListView } from "#kit/list/list_view";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKNavigationBar } from "#kit/navigation_bar";
+import { PageFrame } from "#kit/page/page_frame";
+import { reportError } from "#platform/errors";
+import css from "./my_record_page.module.css";
+import type { MyRecordDetailEntity, PunchGradeVOsBean } from "./records";
+import { ClockEarlyService, cardPunchId } from "./service";
+
+/** The coins that the user has staked and won in the early check-in. */
+export function MyRecordPage() {
+  return (
+    <PageFrame
+      bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
+      background={`#fff9eb url("${assetUrl("images/activity/bg_my_record.webp")}") top / 100% auto no-repeat`}
+      icons="light"
+    >
+      <div class={css.page}>
+        <p class={css.hint}>每日打卡成功获得的金币将会实时打入您的账户中</p>
+        <Summary />
+        <section class={css.rows}>
+          <UKListView create={(page) => new MyRecordPageProvider(page)} />
+        </section>
+      </div>
+    </PageFrame>
+  );
+}
+
+function Summary() {
+  const [summary, setSummary] = useState<MyRecordDetailEntity | null>(null);
+  useEffect(() => {
+    ClockEarlyService.getMyRecordDetail({ cardPunchId }).then(setSummary, reportError);
+  }, []);
+  const figures = [
+    ["当前金币数(个)", summary?.coinAmount],
+    ["累计获得(个)", summary?.greenBeanGet],
+    ["成功打卡(天)", summary?.punchSuccessDays],
+  ] as const;
+  return (
+    <dl class={css.summary}>
+      {figures.map(([label, figure]) => (
+        <div key={label}>
+          <dd>{figure ?? 0}</dd>
+          <dt>{label}</dt>
+        </div>
+      ))}
+    </dl>
+  );
+}
+
+class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
+  override enablePullDown = false;
+
+  protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
+    const { pageNum, pageSize } = this;
+    const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
+    const items = (page?.results ?? []).map((movement) => new MyRecordItemViewModel(movement));
+    return { items, isEnd: page?.isEnd ?? true };
+  }
+}
+
+const staked = 1;
+
+class MyRecordItemViewModel extends UKBaseItemAdapter {
+  constructor(private readonly movement: PunchGradeVOsBean) {
+    super();
+  }
+
+  protected override createChildWidget() {
+    const { type, createTime, greenBeanCount } = this.movement;
+    const isStaked = type === staked;
+    return (
+      <div class={css.row}>
+        <div>
+          <b>{isStaked ? "参与挑战" : "打卡成功"}</b>
+          <small>{createTime}</small>
+        </div>
+        <b>{`${isStaked ? "-" : "+"}${greenBeanCount ?? 0}金币`}</b>
+      </div>
+    );
+  }
+}

@@ -1,0 +1,84 @@
+import { activityIds } from "#activity/modules";
+import { type TalvorActivityEntity, timesLeft } from "#activity/play_records";
+import { ActivityService } from "#activity/service";
+import { AdManager } from "#bridge/media_plugins";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { ownWordsOf } from "#http/request_error";
+import { jsonToInt } from "#json/json_safety";
+import { UKLoadingHUD } from "#kit/loading_hud";
+import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { UKToast } from "#kit/toast";
+import { isIOS } from "#platform/device";
+import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+
+const noVideoText = "视频获取失败，请稍后再试~";
+
+/** Videos that pay coins, a few each day. */
+export class VideoTask extends UKSafeChangeNotifier {
+  isFinished = false;
+  /** Tells what a video has brought. */
+  onReward: (amount: number) => void = () => {};
+  #play: TalvorActivityEntity | null = null;
+  #isRunning = false;
+
+  constructor(private readonly page: PageContext) {
+    super();
+  }
+
+  async load(): Promise<void> {
+    const isNewest = this.beginLoad();
+    const play = await ActivityService.getPlay(activityIds.earlyCheckIn).catch(reportError);
+    if (play && isNewest()) this.#take(play);
+  }
+
+  #take(play: TalvorActivityEntity): void {
+    this.#play = play;
+    this.isFinished = timesLeft(play) === 0;
+  }
+
+  /** Starts the next video, or leads to other tasks once there is none left today. */
+  async startOrLeave(): Promise<void> {
+    if (!this.#play) await UKLoadingHUD.during(this.page, () => this.load());
+    if (this.#play && this.isFinished) this.finishVideoJump();
+    else await this.startVideoTask();
+  }
+
+  finishVideoJump(): void {
+    MrvPageRouter.open(isIOS() ? "POINT_GOLD_COIN_ACCOUNT" : "USER_ZELVO_PAGE").catch(reportError);
+  }
+
+  /** Shows one video; who has watched it through gets its coins. */
+  async startVideoTask(): Promise<void> {
+    if (this.#isRunning) return;
+    this.#isRunning = true;
+    try {
+      await UKLoadingHUD.during(this.page, () => this.#watch());
+    } catch (error) {
+      reportError(error);
+      UKToast.show(ownWordsOf(error) || noVideoText, this.page);
+    } finally {
+      this.#isRunning = false;
+    }
+  }
+
+  async #watch(): Promise<void> {
+    const play = this.#play ?? (await ActivityService.getPlay(activityIds.earlyCheckIn));
+    if (!play?.adDetail) {
+      UKToast.show(noVideoText, this.page);
+      return;
+    }
+    this.#take(play);
+    const { isWatched, msg } = await AdManager.starVideoTask(play.adDetail);
+    if (isWatched) return this.queryActivityStatus();
+    UKToast.show(msg || "任务未完成", this.page);
+    void this.load();
+  }
+
+  async queryActivityStatus(): Promise<void> {
+    const status = await ActivityService.queryFinish(activityIds.earlyCheckIn).catch(reportError);
+    if (!status) return;
+    this.isFinished = timesLeft(status) === 0;
+    this.onReward(jsonToInt(status.reward));
+  }
+}

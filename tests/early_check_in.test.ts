@@ -1,0 +1,56 @@
+import { expect, type HostDriver, test } from "./stand_in_host";
+
+const route = "activity/clock_early";
+const staked = "/activityCenter/punchCard/coin/paid";
+
+/** Goes on from the evening to the morning, and so on, and opens the page anew. */
+async function passTime(host: HostDriver) {
+  await host.page.evaluate(() => fetch(`${window.standInHost.apiAddress}/sample/next_time_of_day`, { method: "POST" }));
+  await host.back();
+  return host.open(route);
+}
+
+test("the user stakes coins once, clocks in next morning and gets a share at noon", async ({ host }) => {
+  await host.answer("pushMsgManager.app_push_state", { app_push_state: true });
+  await host.answer("jobSquarePlugin.request_calendar", null);
+  let page = await host.open(route);
+  await page.getByText("消耗500金币参与").click();
+  await page.getByText("一定记得来").click();
+  await page.getByText("12点瓜分金币奖池").click(); // nothing more to do today
+  expect(host.requests(staked)).toHaveLength(1);
+
+  page = await passTime(host);
+  await page.getByText("12点瓜分金币奖池").click();
+  await expect(page).toContainText("打卡成功");
+  await page.getByLabel("关闭").click();
+  await expect(page).toContainText("今日打卡成功，12点开奖");
+
+  page = await passTime(host);
+  await expect(page).toContainText("今日手气最佳");
+  await page.getByText("开心收下").click();
+  page = await passTime(host);
+  await expect(page).toContainText("消耗500金币参与");
+  await expect(page).not.toContainText("今日手气最佳");
+});
+
+test("videos bring the coins that are missing", async ({ host }) => {
+  const page = await host.open(route);
+  await host.answer("ad_manager.start_video_ad", true);
+  await page.getByLabel("赚金币").click();
+  await expect(page).toContainText("请在「金币账户」中查看");
+  await page.getByText("继续赚金币").click();
+  await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(2);
+});
+
+test.describe("without a login", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("who isn't logged in is led to the login and then pays like everybody", async ({ host }) => {
+    const page = await host.open(route);
+    await page.getByText("新人免费参与").click();
+    await expect.poll(() => host.calls("login")).toHaveLength(1);
+    expect(host.requests(staked)).toHaveLength(0);
+    await host.setLoggedIn(true);
+    await expect(page).toContainText("消耗500金币参与");
+  });
+});
