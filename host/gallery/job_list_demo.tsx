@@ -1,9 +1,10 @@
-import type { RouteOption } from "#app/lazy_page";
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
+import { intOrNull, record } from "#json/record";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import type { PageContext } from "#platform/page_context";
 import { jobEntity } from "./sample_jobs";
@@ -29,11 +30,14 @@ class JobListProvider extends UKListViewProvider<JobItemRow> {
   }
 }
 
+class JobListArguments extends record({ pageSize: intOrNull }) {}
+
 /** Two thousand job cards, loaded in pages of 20 or of the given size. */
-export function JobListDemo({ option: { params } }: { option: RouteOption }) {
+export function JobListDemo() {
+  const { pageSize } = usePageArguments(JobListArguments);
   return (
     <UKListView
-      create={(page) => new JobListProvider(page, Number(params.pageSize ?? 20))}
+      create={(page) => new JobListProvider(page, pageSize ?? 20)}
       frame={(content) => <PageFrame bar={<UKNavigationBar title="2,000 job cards" />}>{content}</PageFrame>}
     />
   );

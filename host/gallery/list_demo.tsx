@@ -1,9 +1,10 @@
-import type { RouteOption } from "#app/lazy_page";
 import { ToastErrorException } from "#http/request_error";
+import { bool, intOrNull, record } from "#json/record";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
+import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import type { PageContext } from "#platform/page_context";
 import css from "./demo_page.module.css";
@@ -46,15 +47,17 @@ class DemoProvider extends UKListViewProvider<DemoRow> {
   }
 }
 
-/** A list in all its states: `pages` and `columns` say how long and wide it is, `needsLogin` whom it is for. */
-export function ListDemo({ option: { params } }: { option: RouteOption }) {
+/** How long and wide the list is, and whether it is only for users who are logged in. */
+class ListArguments extends record({ pages: intOrNull, columns: intOrNull, needsLogin: bool }) {}
+
+/** A list in all its states. */
+export function ListDemo() {
+  const { pages, columns, needsLogin } = usePageArguments(ListArguments);
   return (
     <UKListView
-      create={(page) =>
-        Object.assign(new DemoProvider(page, Number(params.pages ?? 100)), { needsLogin: !!params.needsLogin })
-      }
+      create={(page) => Object.assign(new DemoProvider(page, pages ?? 100), { needsLogin })}
       frame={(content) => <PageFrame bar={<UKNavigationBar title="List" />}>{content}</PageFrame>}
-      columns={Number(params.columns ?? 1)}
+      columns={columns ?? 1}
     />
   );
 }

@@ -9,7 +9,7 @@ it("shows a page whose code arrives just after the first drawing", async () => {
   page.load();
   render(
     <PageContextProvider value={new PageContext("1", "some/page", null)}>
-      <LazyPageView page={page} option={{ url: "some/page", params: {} }} />
+      <LazyPageView page={page} />
     </PageContextProvider>,
     root,
   );

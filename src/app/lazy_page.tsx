@@ -1,19 +1,13 @@
 import type { ComponentType } from "preact";
 import { useEffect, useState } from "preact/hooks";
-import type { JsonMap } from "#json/json_safety";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { UKEmptyPage } from "#kit/empty_page";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import css from "./lazy_page.module.css";
 
-/** What the host asked for: the route's name and the page's parameters. */
-export interface RouteOption {
-  url: string;
-  params: JsonMap;
-}
-
-export type PageView = ComponentType<{ option: RouteOption }>;
+/** A page finds what the host opened it with by `usePageArguments`. */
+export type PageView = ComponentType;
 
 /** A page whose code is loaded when it is first needed, or earlier when there is time. */
 export class LazyPage {
@@ -42,7 +36,7 @@ export class LazyPage {
 }
 
 /** Draws the page at once when its code is there; else waits for it, and offers to try again without it. */
-export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOption }) {
+export function LazyPageView({ page }: { page: LazyPage }) {
   // The view that was drawn with, since the code may arrive between the first drawing and its effect.
   const [View, setView] = useState(() => page.view);
   const [attempt, setAttempt] = useState(0);
@@ -56,7 +50,7 @@ export function LazyPageView({ page, option }: { page: LazyPage; option: RouteOp
     );
   }, [page, attempt]);
 
-  if (View) return <View option={option} />;
+  if (View) return <View />;
   if (page.isPopUp && !hasFailed) return null;
   return (
     <PageFrame bar={<UKNavigationBar />} background="white">

@@ -1,4 +1,4 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 import { textForm } from "#json/text_form";
 import { UKHostErrorPage } from "#kit/host_error_page";
 import { ErrorBoundary } from "#platform/error_boundary";
@@ -26,12 +26,10 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
   const page = Object.hasOwn(routeTable, name) ? routeTable[name] : null;
   if (!page) return null;
 
-  const params =
-    jsonToMapWithStringKeyNullable(pageArguments) ?? (pageArguments === null ? {} : { params: pageArguments });
   const view = (
     <ErrorBoundary onError={reportError} fallback={() => <PageNotFound />}>
       <BaseOVIXWidget pageName={name}>
-        <LazyPageView page={page} option={{ url: name, params }} />
+        <LazyPageView page={page} />
       </BaseOVIXWidget>
     </ErrorBoundary>
   );
