@@ -10,6 +10,8 @@ interface Props {
   children: ComponentChildren;
   /** Pages turn by themselves after so many milliseconds, while the user can see them. */
   autoplayDelay?: number;
+  /** Milliseconds in which a page turns by itself. */
+  turningTime?: number;
   axis?: "x" | "y";
   canDrag?: boolean;
   /** A page has come to the front, by itself or by the user. */
@@ -19,10 +21,14 @@ interface Props {
   class?: string;
 }
 
+/** Embla's durations are no times: with a duration of 1 a page would have turned after so long, but for a last bit. */
+const millisecondsOfDuration = 24;
+
 /** Pages side by side or one above the other, going round in a circle. A single page stands still, without dots. */
 export function Carousel({
   children,
   autoplayDelay,
+  turningTime = 480,
   axis = "x",
   canDrag = true,
   onTurn,
@@ -44,7 +50,8 @@ export function Carousel({
     const start = async () => {
       const { default: EmblaCarousel } = await import("embla-carousel"); // the first page can be seen without it
       if (isOver || !root.current) return;
-      const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration: 20 });
+      const duration = turningTime / millisecondsOfDuration;
+      const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration });
       embla.current = carousel;
       carousel.on("pointerDown", () => autoplay.stop()).on("pointerUp", () => autoplay.start());
       carousel.on("select", () => {

@@ -79,7 +79,7 @@ function Banner({ resources }: { resources: ResourcesBean[] }) {
   const open = useJump();
   if (resources.length === 0) return null;
   return (
-    <Carousel class={css.banner} autoplayDelay={3000} dots={css.dots}>
+    <Carousel class={css.banner} autoplayDelay={3000} turningTime={1000} dots={css.dots}>
       {resources.map((resource, index) => (
         <TrackerContainer
           key={index}
