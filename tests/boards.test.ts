@@ -27,7 +27,8 @@ test("a school's board goes on at its end, leads to jobs and to other boards, an
   await expect(signed).toHaveCount(2);
 
   await page.getByRole("heading", { name: "杭州师范大学" }).click();
-  await expect(host.topPage).toContainText("杭州师范大学");
+  await expect(host.module.locator(".page-container")).toHaveCount(2);
+  await expect(host.topPage.getByRole("heading", { name: "杭州师范大学", level: 2 })).toBeVisible();
   await host.back();
   await rows.first().click();
   expect((await host.calls("push")).at(-1)).toMatchObject({ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } });

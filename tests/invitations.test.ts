@@ -103,6 +103,19 @@ test("an application goes to the host; its card leaves with the outcome", async 
   expect(await host.calls("login")).toHaveLength(1);
 });
 
+test("the way to a job is told as soon as the host may locate the user", async ({ host }) => {
+  await remember(host, "2", "2");
+  await host.answer("location.isOpenLocationPermission", false);
+  const page = await host.open(route);
+  const ask = page.getByText("开启定位").last();
+  await expect(ask).toBeVisible();
+  await host.answer("location.isOpenLocationPermission", true);
+  await ask.click();
+  await host.choose("Allow");
+  await page.getByText("距你3.2km，骑行约16分钟").last().click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);
+});
+
 test("odd texts in the host's memory and a lost request leave a deck to go on with", async ({ host }) => {
   await remember(host, "many", "");
   await host.answer("acmConfig.getAcmConfig", "some");

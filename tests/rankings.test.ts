@@ -18,6 +18,7 @@ test("the rankings of a label: podium, further pages, another ranking, and what 
   await expect(signed).toHaveCount(2);
   await page.locator("[data-index='0']").click({ position: { x: 330, y: 120 } });
   expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect(host.module.locator(".page-container")).toHaveCount(2);
   await host.back();
 
   await page.getByRole("tab", { name: "夜班榜" }).click();
