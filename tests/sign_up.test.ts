@@ -110,6 +110,6 @@ test("an application of which little is known has a page all the same", async ({
 
 test("who comes for similar jobs starts there", async ({ host }) => {
   const page = await open(host, 5001, { isToRecommend: "true" });
-  await expect(page.getByText("小学生作业辅导")).not.toBeInViewport();
+  await expect(page.getByText("报名成功，等待商家录取")).not.toBeInViewport();
   await expect(page.getByText("相似推荐")).toBeInViewport();
 });

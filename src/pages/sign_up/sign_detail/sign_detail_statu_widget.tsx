@@ -8,7 +8,7 @@ import { ApplySteps } from "./apply_steps";
 import css from "./sign_detail_statu_widget.module.css";
 import { SignDetailViewModel } from "./sign_detail_view_model";
 import { contactEmployer } from "./sign_up_actions";
-import { statusOf } from "./sign_up_status";
+import { type DescriptionKind, statusOf } from "./sign_up_status";
 
 /** Where the application stands, and what has happened to it so far. */
 export function SignDetailStatuWidget({ showSimilarJobs }: { showSimilarJobs: () => void }) {
@@ -18,9 +18,8 @@ export function SignDetailStatuWidget({ showSimilarJobs }: { showSimilarJobs: ()
   return (
     <section class={css.card}>
       <h2>{statusExplain}</h2>
-      {status?.isDescribed && statusDesc && <p class={css.description}>{statusDesc}</p>}
-      {status?.link && statusDesc && (
-        <LinkedDescription {...{ link: status.link, text: statusDesc, showSimilarJobs }} />
+      {status?.description && statusDesc && (
+        <Description kind={status.description} text={statusDesc} showSimilarJobs={showSimilarJobs} />
       )}
       {status && <ApplySteps steps={status.steps} />}
       {applyRecords && applyRecords.length > 0 && (
@@ -37,29 +36,29 @@ export function SignDetailStatuWidget({ showSimilarJobs }: { showSimilarJobs: ()
   );
 }
 
-interface LinkedDescriptionProps {
-  link: "contact" | "similar jobs";
+interface DescriptionProps {
+  kind: DescriptionKind;
   text: string;
   showSimilarJobs: () => void;
 }
 
-/** What follows the last comma can be tapped. */
-function LinkedDescription({ link, text, showSimilarJobs }: LinkedDescriptionProps) {
+function Description({ kind, text, showSimilarJobs }: DescriptionProps) {
   const viewModel = useProvided(SignDetailViewModel);
   const { run: contact } = useHostAction(() => contactEmployer(viewModel));
   const linkStart = text.lastIndexOf("，") + 1;
-  if (linkStart === 0) return <p class={css.description} />;
+  if (kind === "plain") return <div class={css.description}>{text}</div>;
+  if (linkStart === 0) return <div class={css.description} />;
   return (
-    <p class={css.description}>
+    <div class={css.description}>
       {text.slice(0, linkStart)}
       <TrackerContainer
-        event={{ positionId: link === "contact" ? "203310041001" : "203310041002" }}
-        onTap={link === "contact" ? contact : showSimilarJobs}
+        event={{ positionId: kind === "contact" ? "203310041001" : "203310041002" }}
+        onTap={kind === "contact" ? contact : showSimilarJobs}
         class={css.link}
       >
         {text.slice(linkStart)}
         <CustomIcon glyph={arrowGlyph} size={du(12)} />
       </TrackerContainer>
-    </p>
+    </div>
   );
 }
