@@ -121,6 +121,7 @@ test.describe("without a connection", () => {
     await host.setNetwork("normal");
     await page.getByText("加载失败,点击重试").click();
     await expect(page.getByText("立即报名").first()).toBeVisible();
+    await expect(page).toContainText("微信联系");
     await host.setNetwork("absent");
     await host.post("realNameAuthSuccess");
     await expect(page.getByText("立即报名").first()).toBeVisible();

@@ -15,7 +15,7 @@ const patience = 3000;
 export abstract class ResultHead extends UKBaseItemAdapter {
   override isKept = true;
 
-  /** Fetches, once for the page, what the row shows. What is lost is left out. */
+  /** Fetches what the row shows, once for the page; a load that fails is tried again with the next load of jobs. */
   abstract load(): Promise<unknown>;
 }
 
@@ -43,7 +43,10 @@ export abstract class ResultListProvider<Head extends ResultHead = ResultHead> e
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     const jobRows = this.fetchJobRows();
     jobRows.catch(() => {}); // it is looked at once the head stands
-    this.#headLoad ??= this.head.load().catch(reportError);
+    this.#headLoad ??= this.head.load().catch((error) => {
+      this.#headLoad = null;
+      reportError(error);
+    });
     await Promise.race([this.#headLoad, new Promise((resolve) => setTimeout(resolve, patience))]);
     if (this.state === "onLoading" && !this.isDisposed) {
       this.footerState = "loading";

@@ -43,7 +43,9 @@ export class ApplyResultTitleVm extends SuccessTitle {
   }
 
   override async load(): Promise<void> {
-    await Promise.all([super.load(), this.#loadSwitches()]);
+    const switches = this.#loadSwitches();
+    await super.load();
+    await switches;
   }
 
   async #loadSwitches(): Promise<void> {
@@ -71,6 +73,7 @@ export class ApplyResultTitleVm extends SuccessTitle {
   async #offerNextStep(): Promise<void> {
     await this.followUps.queryHelper();
     await new Promise((resolve) => setTimeout(resolve, popUpDelay));
+    if (this.isDisposed) return;
     if (this.followUps.isVisibleHelper) await this.followUps.showHelper(false);
     if (this.isOnline) await DialogUtil.showCenterDialog(() => <ConnectImmediatelyDialog title={this} />, this.page);
   }

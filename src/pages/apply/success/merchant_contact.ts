@@ -102,10 +102,13 @@ export class MerchantContact extends UKSafeChangeNotifier {
       if (!isNewest()) return;
       const order = await ApplyResultService.findRefund({ applyId }).catch(() => null);
       if (!isNewest()) return;
+      if (order?.payStatusV1 === payStatuses.refunded) {
+        this.isRefundSuccess = true;
+        this.safetyNotifyListeners();
+        return;
+      }
       if (!order) failures++;
-      this.isRefundSuccess = order?.payStatusV1 === payStatuses.refunded;
-      if (this.isRefundSuccess) this.safetyNotifyListeners();
-      else if (failures < mostRefundFailures) this.addTimeout(ask, refundPollTime);
+      if (failures < mostRefundFailures) this.addTimeout(ask, refundPollTime);
     };
     this.addTimeout(ask, refundPollTime);
   }

@@ -1,6 +1,5 @@
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import type { ApplyResultEntity } from "#jobs/application_records";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { ResultHead } from "../result_list_provider";
 import { ApplyResultService } from "../service";
@@ -34,10 +33,7 @@ export abstract class SuccessTitle extends ResultHead {
   protected async loadDetail(): Promise<ApplyResultEntity | null> {
     const isWechatOn = YYSwitchPlugin.getBoolSwitch(enterpriseWechatSwitch).catch(() => false);
     const { mainPartJobApplyId: applyId } = this.resultEntity;
-    const detail = await ApplyResultService.getApplySuccessTitleData({ applyId }).catch((error) => {
-      reportError(error);
-      return null;
-    });
+    const detail = await ApplyResultService.getApplySuccessTitleData({ applyId });
     if (!detail) return null;
     const { mode, autoRefund, contactWay, contactNo, wechatLink, jobWeChatIcon, companyTelephone, needPicture } =
       detail;
@@ -50,8 +46,9 @@ export abstract class SuccessTitle extends ResultHead {
       jobWeChatIcon,
       companyTelephone,
       needPicture,
-      enterpriseWechat: (await isWechatOn) ? detail.enterpriseWechat : "",
     });
+    this.safetyNotifyListeners();
+    this.resultEntity.enterpriseWechat = (await isWechatOn) ? detail.enterpriseWechat : "";
     this.safetyNotifyListeners();
     return detail;
   }
