@@ -26,7 +26,7 @@ const mallGoods = Array.from({ length: 47 }, (_, index) => {
     title: kind.names[Math.floor(index / kinds.length) % kind.names.length]!,
     indexImg: `/pictures/goods/${index}.svg`,
     price: [9.9, 0, 19, 29.9][index % 4]!,
-    coin: [300, 800, 0, 1200, 5600][index % 5]!,
+    coin: [300, 800, index % 4 === 1 ? 500 : 0, 1200, 5600][index % 5]!,
     stock: index === 5 ? 0 : 120 - index,
     tags: ["包邮,七天无理由", "包邮", "", "新品,官方自营,次日发货"][index % 4]!,
     sold: (index * 37) % 101,

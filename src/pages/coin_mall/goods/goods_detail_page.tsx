@@ -32,7 +32,7 @@ function GoodsDetail({ provider }: { provider: GoodsDetailProvider }) {
     <div class={css.page}>
       <div class={css.content}>
         <RefreshScroller canRefresh onRefresh={() => provider.onRefresh()}>
-          {visitDesc && <NoticeBar text={visitDesc} />}
+          {visitDesc && <NoticeBar key={visitDesc} text={visitDesc} />}
           <BaseInfoView provider={provider} offer={offer} />
           {detailImages.length > 0 && (
             <div class={css.details}>

@@ -38,6 +38,8 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   filter: FilterData | null = null;
   /** What is on the screen: a choice that can't be loaded goes back to it. */
   #shown: Choice = { tab: 0, filter: null };
+  /** The tab of the newest load. */
+  #requestedTab = 0;
   #wasLastPageEmpty = false;
 
   constructor(
@@ -52,7 +54,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     super.init();
     this.addRemover(
       this.tabs.addListener(() => {
-        if (this.tabs.index !== this.#shown.tab) void this.#loadChoice();
+        if (this.tabs.index !== this.#requestedTab) void this.#loadChoice();
       }),
     );
   }
@@ -95,6 +97,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
 
   async #loadGoods(choice: Choice): Promise<GoodsPage> {
     const { tab, filter } = choice;
+    this.#requestedTab = tab;
     const page = await MallService.getGoodsList({
       categoryId: (tab > 0 && this.categories[tab]?.id) || 0,
       pageNum: this.pageNum,
@@ -120,6 +123,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
 
   #show(choice: Choice): void {
     this.#shown = choice;
+    this.#requestedTab = choice.tab;
     this.tabs.index = choice.tab;
     this.filter = choice.filter;
   }

@@ -1,0 +1,51 @@
+import { expect, test, vi } from "vitest";
+import { fakeServer } from "#http/fake_server";
+import { setErrorReporter } from "#platform/errors";
+import { PageContext } from "#platform/page_context";
+import { CoinMallContentProvider } from "./coin_mall_content_provider";
+import { CoinMallPageProvider } from "./coin_mall_page_provider";
+
+type Answer = (goods: object) => void;
+
+/** A mall with two categories, whose goods the test answers one by one, in any order. */
+async function openMall() {
+  setErrorReporter(() => {});
+  const answers: Answer[] = [];
+  fakeServer(({ path }) => {
+    if (path.includes("category")) return { success: true, data: [{ id: 7, name: "箱包" }] };
+    return new Promise((resolve) => answers.push((data) => resolve({ success: true, data })));
+  });
+  const page = new PageContext("1", "coin_mall", null);
+  const mall = new CoinMallContentProvider(page, new CoinMallPageProvider(page));
+  mall.init();
+  const answer = async (index: number, data: object) => {
+    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(index));
+    answers[index]?.(data);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  };
+  return { mall, answer };
+}
+
+const goods = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
+
+test("goods never come under the tab of another category", async () => {
+  const { mall, answer } = await openMall();
+  await answer(0, { results: goods(3), isEnd: true });
+  mall.tabs.index = 1;
+  mall.tabs.index = 0; // before the others are there
+  await answer(2, { results: goods(2), isEnd: true });
+  await answer(1, { results: goods(9), isEnd: true });
+  expect(mall.tabs.index).toBe(0);
+  expect(mall.data).toHaveLength(2);
+});
+
+test("only the server ends the list, unless it sends nothing again and again", async () => {
+  const { mall, answer } = await openMall();
+  await answer(0, { results: goods(3), isEnd: false });
+  expect(mall.footerState).toBe("complete");
+  for (const [index, state] of ["complete", "noData"].entries()) {
+    void mall.onLoading();
+    await answer(index + 1, { results: [], isEnd: false });
+    expect(mall.footerState).toBe(state);
+  }
+});
