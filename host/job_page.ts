@@ -44,7 +44,7 @@ async function payForReading(host: StandInHost, { arguments: pageArguments, open
   if (!actId) return;
   const seconds = Math.floor((Date.now() - openedAt) / 1000);
   if (seconds >= secondsForReward) {
-    await tellServer(host, "/host/browsed", { partJobId: String(partJobId) });
+    await tellServer(host, "/sample/browsed", { partJobId: String(partJobId) });
     void host.post("kMRVBrowserJobFinishedNotifi", { partJobId, actId, money: "0.3" });
   } else void host.post("kMRVBrowserJobUnFinishedNotifi", { actId, browserSeconds: secondsForReward - seconds });
 }

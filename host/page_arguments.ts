@@ -10,7 +10,7 @@ const additions: Record<string, Addition> = {
   "mine/page": (_given, { settings }) => ({ statusBarHeight: settings.size.statusBarHeight }),
   /** The page itself takes no arguments: they say whom the sample API takes the user for. */
   "activity/make_money": async ({ sampleUser }, host) => {
-    await tellServer(host, "/host/sample_user", { isNewcomer: String(sampleUser === "newcomer") });
+    await tellServer(host, "/sample/user", { isNewcomer: String(sampleUser === "newcomer") });
     return {};
   },
   "job/work_detail": async ({ partJobId, workDetailData }, host) => {

@@ -11,13 +11,24 @@ async function opened(host: HostDriver): Promise<Record<string, unknown>[]> {
   });
 }
 
-test("the page comes with one request; a browsed job pays once, and further jobs follow", async ({ host }) => {
+/** The page of a user who has seen what today's sign-in brought. */
+async function openSigned(host: HostDriver) {
   const page = await host.open(route);
-  await expect(page).toContainText("今日还可领150金币");
+  await expect(page).toContainText("签到成功");
+  await host.back();
+  await expect(page).not.toContainText("签到成功");
+  return page;
+}
+
+test("the page comes with one request; a browsed job pays once, and further jobs follow", async ({ host }) => {
+  const page = await openSigned(host);
   const groups = host
     .requests("/plate/general/module/list")
     .map(({ param }) => JSON.parse(param ?? "[]").map(({ groupId }: { groupId: number }) => groupId));
-  expect(groups).toEqual([[1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218]]);
+  expect(groups).toEqual([
+    [1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218],
+    [1116, 1071, 1140, 1216, 1119, 1118], // after the sign-in
+  ]);
 
   const job = page.locator("[data-index='0']");
   await job.scrollIntoViewIfNeeded();
@@ -37,8 +48,7 @@ test("the page comes with one request; a browsed job pays once, and further jobs
 });
 
 test("whoever leaves is asked once a day, and gets out also when the host says nothing", async ({ host }) => {
-  const page = await host.open(route);
-  await expect(page).toContainText("今日还可领150金币");
+  const page = await openSigned(host);
   await host.back();
   await expect(page).toContainText("150金币未领取");
   await host.back();
@@ -56,7 +66,7 @@ test("whoever leaves is asked once a day, and gets out also when the host says n
 test("a watched video pays once, whatever becomes of the new figures", async ({ host }) => {
   let endVideo = (_isWatched: boolean) => {};
   await host.answer("ad_manager.start_video_ad", () => new Promise((resolve) => (endVideo = resolve)));
-  const page = await host.open(route);
+  const page = await openSigned(host);
   const start = page.getByText("去领取");
   await start.click();
   await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(1);
@@ -75,17 +85,35 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
   expect(host.requests("/activityCenter/coin/activity/task/finish")).toHaveLength(1);
 });
 
+test("the day's sign-in reaches the server once, and its coins can be doubled", async ({ host }) => {
+  const page = await host.open(route);
+  await expect(page).toContainText("1310金币");
+  await page.getByText("看视频继续领金币").dispatchEvent("click");
+  await host.choose("Watched to the end");
+  await expect(page).toContainText("翻倍成功");
+  await expect(page.getByRole("dialog")).toHaveCount(1);
+  await expect(page).toContainText("1340金币");
+  await page.getByText("明日再来").dispatchEvent("click");
+  await page.getByText("第4天").click();
+  await host.toast("未到签到时间");
+  expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(1);
+});
+
 test.describe("logged out", () => {
   test.use({ phone: { login: "no" } });
 
-  test("surveys and coins lead to the login; then the page shows the user's own", async ({ host }) => {
+  test("whoever accepts an invitation logs in and is signed in; after a logout nothing of it is seen", async ({
+    host,
+  }) => {
     const page = await host.open(route);
     await expect(page.getByText("请先登录")).toHaveCount(2);
-    await page.getByText("领6.67元").click();
+    await page.getByText("签到领20金币").dispatchEvent("click");
     await host.choose("Log in");
-    await expect(page).toContainText("1280金币");
-    await expect(page).toContainText("今日还可领150金币");
+    await expect(page).toContainText("签到成功");
+    await expect(page).toContainText("1310金币");
+    await host.back();
     await host.setLoggedIn(false);
     await expect(page.getByText("请先登录")).toHaveCount(2);
+    await expect(page).toContainText("领6.67元");
   });
 });

@@ -34,7 +34,7 @@ export const adManager: Record<string, Method> = {
     const choice = await ask("Video advertisement", config, ["Watched to the end", "Left early", "There is none"]);
     if (choice === "There is none") return new Refusal("暂无广告，请稍后再试");
     if (choice === "Left early") return false;
-    await tellServer(host, "/host/watched", { positionId: JSON.parse(config).positionId });
+    await tellServer(host, "/sample/watched", { positionId: JSON.parse(config).positionId });
     return true;
   },
 };

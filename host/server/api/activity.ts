@@ -2,12 +2,12 @@ import { type Answer, type Feature, refuse } from "../answer";
 import { perSession, type Session } from "../session";
 
 const today = 3;
-const signInReward = 20;
+const signInReward = (day: number) => 15 + day * 5;
 const raffleCost = 50;
 const videoReward = 30;
 const mostVideos = 3;
 
-const signInDoubling = 20;
+const signInDoubling = signInReward(today);
 
 const store = perSession(() => ({
   coins: 1280,
@@ -63,7 +63,7 @@ export const videoTasks: Answer = () => ({ coinAmount: 30, totalCnt: 5, finishCn
 
 /** The plays of the sign-in (activity 2220) and of the raffle (2225). */
 export const plays: Answer = ({ activityId }, session) => {
-  const { hasSigned, hasDoubled, raffles } = store(session);
+  const { isNewcomer, hasSigned, hasDoubled, raffles } = store(session);
   if (String(activityId) === "2225") {
     const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index], userName }));
     return [
@@ -81,11 +81,9 @@ export const plays: Answer = ({ activityId }, session) => {
   }
   const signDetailList = Array.from({ length: 7 }, (_, index) => ({
     day: index + 1,
-    reward: signInReward + index * 5,
+    reward: signInReward(index + 1),
     status: index + 1 < today || (index + 1 === today && hasSigned) ? 1 : 0,
-    hasPrize: index === 6,
-    prizeName: "神秘礼包",
-    prizeImage: "/pictures/goods/2.svg",
+    ...(index === 6 && !isNewcomer && { hasPrize: true, prizeName: "神秘礼包", prizeImage: "/pictures/goods/2.svg" }),
   }));
   return [
     { playTemplateId: 14, playId: 14, signDay: today, signCycleExpireDate: "6月30日", signDetailList },
@@ -128,12 +126,13 @@ export const activity: Feature = {
         const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
         return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
       }
-      user.coins += signInReward;
+      const reward = signInReward(today);
+      user.coins += reward;
       if (activityId === "2220") user.hasSigned = true;
-      return { reward: signInReward, status: 1, frequency: 1, finishCnt: 1 };
+      return { reward, status: 1, frequency: 1, finishCnt: 1 };
     },
     /** The host's advertisements tell the server themselves that one was watched to its end. */
-    "/host/watched": ({ positionId }, session) => {
+    "/sample/watched": ({ positionId }, session) => {
       const user = store(session);
       if (positionId !== "sample-doubling" || user.hasDoubled) return;
       user.hasDoubled = true;

@@ -109,13 +109,13 @@ export const money: Feature = {
     "/taskThird/make/cpx/list": () => ({ status: "success", surveys }),
 
     /** The host itself tells which jobs were looked at for long enough. */
-    "/host/browsed": ({ partJobId }, session) => {
+    "/sample/browsed": ({ partJobId }, session) => {
       const { browsedJobs } = store(session);
       if (browsedJobs.includes(Number(partJobId)) || browsedJobs.length === jobsOfTheDay) return;
       browsedJobs.push(Number(partJobId));
       earner(session).coins += coinsPerJob;
     },
-    "/host/sample_user": ({ isNewcomer }, session) => {
+    "/sample/user": ({ isNewcomer }, session) => {
       earner(session).isNewcomer = isNewcomer === "true";
     },
   },

@@ -9,6 +9,7 @@ import { BubbleAreaWidget } from "./bubble_area/bubble_area_widget";
 import { MakeMoneyJobListHeadWidget } from "./job_list/make_money_job_list_head_widget";
 import { MakeMoneyProvider } from "./make_money_provider";
 import { ActivityNavigator } from "./navigator/activity_navigator";
+import { SignModuleView } from "./sign/sign_module_view";
 import { SmallTaskAreaWidget } from "./small_tasks/small_task_area_widget";
 import { ThirdInquiryModuleView } from "./third_inquiry/third_inquiry_module_view";
 import { TofuWidget } from "./tofu/tofu_widget";
@@ -51,6 +52,7 @@ function Tasks() {
   return (
     <>
       <BubbleAreaWidget />
+      <SignModuleView />
       <TofuWidget />
       <ThirdInquiryModuleView />
       <SmallTaskAreaWidget />

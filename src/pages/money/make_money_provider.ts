@@ -10,6 +10,7 @@ import { fetchCoins, fetchNextJobs, fetchWholePage, type MoneyAnswers } from "./
 import type { MoneyComponent } from "./money_component";
 import { NavigatorComponent } from "./navigator/navigator_component";
 import { PageComponent } from "./page/page_component";
+import { SignComponent } from "./sign/sign_component";
 import { SmallTaskAreaComponent } from "./small_tasks/small_task_area_component";
 import { ThirdInquiryComponent } from "./third_inquiry/third_inquiry_component";
 import { TofuComponent } from "./tofu/tofu_component";
@@ -24,6 +25,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   override observeLogout = true;
 
   readonly bubbleArea = new BubbleAreaComponent(this);
+  readonly sign = new SignComponent(this);
   readonly tofu = new TofuComponent(this);
   readonly thirdInquiry = new ThirdInquiryComponent(this);
   readonly smallTaskArea = new SmallTaskAreaComponent(this);
@@ -37,6 +39,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
 
   readonly #components: readonly MoneyComponent[] = [
     this.bubbleArea,
+    this.sign,
     this.tofu,
     this.thirdInquiry,
     this.smallTaskArea,

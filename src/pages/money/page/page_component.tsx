@@ -5,8 +5,11 @@ import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { ExitDialog } from "../dialogs/exit_dialog";
 import { StayGuideDialog } from "../dialogs/stay_guide_dialog";
+import { type MoneyAnswers, signGuideModule } from "../modules";
 import { MoneyComponent } from "../money_component";
+import { MakeMoneyService } from "../service";
 import { DialogShowTaskQueue } from "./dialog_show_task_queue";
+import { SignGuidance } from "./sign_guidance";
 
 const stayGuideKey = "moduleMakeMoneyStayGuideTimeToday";
 const exitDialogKey = "moduleMakeMoneyExitDialogTimeToday";
@@ -23,6 +26,17 @@ export class PageComponent extends MoneyComponent {
   #isLeaving = false;
   /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
   #isSentToJob = false;
+
+  readonly #signGuidance = new SignGuidance(this.provider);
+
+  override init(): void {
+    checkRisk().catch(() => {}); // the server's own affair
+  }
+
+  override update(answers: MoneyAnswers): void {
+    const union = answers.get(signGuideModule);
+    if (union) void this.#signGuidance.doSignInfoResolve(union);
+  }
 
   override onPageShow(): void {
     if (this.#isSentToJob) this.provider.jobList.scrollToBrowseJobPosition();
@@ -81,4 +95,9 @@ export class PageComponent extends MoneyComponent {
     this.#isSentToJob = true;
     return this.provider.hub.goViewJob();
   };
+}
+
+/** Lets the server look for users who cheat. */
+async function checkRisk(): Promise<void> {
+  if (await isLogin()) await MakeMoneyService.riskCheck();
 }

@@ -1,0 +1,46 @@
+import { jsonToDouble } from "#json/json_safety";
+import { assetUrl } from "#kit/asset_image";
+import { useClose } from "#kit/dialog_util";
+import { CloseIcon } from "./close_icon";
+import { GoldButton } from "./gold_button";
+import css from "./newcomer_dialogs.module.css";
+
+interface Props {
+  /** What the sign-in has paid. */
+  money: string;
+  /** From how much on the user can have it paid out. */
+  targetMoney: string;
+}
+
+const backgroundOf = (name: string) => ({
+  backgroundImage: `url("${assetUrl(`images/makeMoney/make_money_newer_welfare_${name}.png`)}")`,
+});
+
+/** Tells a newcomer of the red packet. It closes with true when the user wants to earn the rest. */
+export function NewerWelfareSignInSuccessDialog({ money, targetMoney }: Props) {
+  const close = useClose();
+  const balance = (jsonToDouble(targetMoney) - jsonToDouble(money)).toFixed(2);
+  return (
+    <div class={css.success} style={backgroundOf("reward_bg")}>
+      <CloseIcon />
+      <h2>恭喜获得新人红包</h2>
+      <p class={css.got}>
+        <b>{money}</b>金币
+      </p>
+      <div class={css.progress}>
+        <div class={css.way}>
+          <span class={css.tip} style={backgroundOf("money_tips_bg")}>
+            再赚{balance}元 ，满{targetMoney}元可提现
+          </span>
+          <i />
+        </div>
+        <span class={css.money_bag} style={backgroundOf("money_bag_bg")}>
+          {targetMoney}元
+        </span>
+      </div>
+      <GoldButton onTap={() => close(true)} class={css.earn}>
+        立即赚钱
+      </GoldButton>
+    </div>
+  );
+}

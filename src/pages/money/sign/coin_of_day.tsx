@@ -1,0 +1,13 @@
+import { assetUrl } from "#kit/asset_image";
+import css from "./sign_module.module.css";
+
+const coin = { backgroundImage: `url("${assetUrl("images/activity/icon_coin.png")}")` };
+
+/** A coin with what a day pays written on it. */
+export function CoinOfDay({ reward }: { reward: string | null }) {
+  return (
+    <span class={css.coin} style={coin}>
+      {reward ?? 0}
+    </span>
+  );
+}

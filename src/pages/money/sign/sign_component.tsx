@@ -1,0 +1,117 @@
+import { activityIds, playTemplates } from "#activity/modules";
+import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
+import { ActivityService } from "#activity/service";
+import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { ownWordsOf, userMessageOf } from "#http/request_error";
+import { reportError } from "#platform/errors";
+import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
+import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
+import { type MoneyAnswers, signInModule } from "../modules";
+import { MoneyComponent } from "../money_component";
+import { viewPrizes } from "./view_prizes";
+
+const doublingPositions = { content: "828019920000", button: "MRV101711811032", close: "MRV101711811033" };
+
+/** The daily sign-in, and the video that doubles what it pays. */
+export class SignComponent extends MoneyComponent {
+  calendar: TalvorActivityEntity | null = null;
+  bonusData: TalvorActivityEntity | null = null;
+  /** Whether the system lets the app remind the user. */
+  pushEnabled = false;
+  #isSigning = false;
+
+  override init(): void {
+    void this.checkSystemPushStatus();
+  }
+
+  override onPageShow(): void {
+    void this.checkSystemPushStatus();
+  }
+
+  override update(answers: MoneyAnswers): void {
+    const plays = answers.get(signInModule);
+    this.calendar = plays?.get(playTemplates.signInCalendar) ?? this.calendar;
+    this.bonusData = plays?.get(playTemplates.signInBonus) ?? this.bonusData;
+    this.safetyNotifyListeners();
+  }
+
+  get today(): SignDetailListBean | null {
+    return this.calendar?.signDetailList?.find(({ day }) => day === this.calendar?.signDay) ?? null;
+  }
+
+  get isSigned(): boolean {
+    return this.today !== null && this.today.status !== 0;
+  }
+
+  /** Whether today's coins have been doubled already; null when nothing doubles them. */
+  get bonusUsedUp(): boolean | null {
+    return this.bonusData && timesLeft(this.bonusData) === 0;
+  }
+
+  async checkSystemPushStatus(): Promise<void> {
+    const pushEnabled = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
+    if (typeof pushEnabled !== "boolean" || pushEnabled === this.pushEnabled) return;
+    this.pushEnabled = pushEnabled;
+    this.safetyNotifyListeners();
+  }
+
+  /** Signs in for today. A refusal is told only to a user who asked for it. */
+  async sign({ isAutoSign = false } = {}): Promise<void> {
+    const { calendar, today } = this;
+    if (this.#isSigning || !calendar?.playId) return;
+    this.#isSigning = true;
+    try {
+      const result = await ActivityService.finishActivity(activityIds.signIn, calendar.playId);
+      if (!result?.status) return;
+      if (today) today.status = result.status; // true whether or not the new calendar can be had right now
+      this.safetyNotifyListeners();
+      await this.provider.refreshCoins({ withSignIn: true });
+      void this.#showSuccess();
+    } catch (error) {
+      reportError(error);
+      if (!isAutoSign) this.provider.toastMsg(ownWordsOf(error) || "出错啦～，请稍后再试～");
+    } finally {
+      this.#isSigning = false;
+    }
+  }
+
+  async #showSuccess(): Promise<void> {
+    const { calendar } = this;
+    if (!calendar?.signDetailList) return;
+    const next = await this.provider.pageComponent.dialogShowTaskQueue.show<"prizes" | "video">(() => (
+      <SignSuccessDialog
+        signDetailList={calendar.signDetailList ?? []}
+        signDay={calendar.signDay ?? 0}
+        bonusUsedUp={this.bonusUsedUp ?? true}
+      />
+    ));
+    if (next === "prizes") viewPrizes();
+    if (next === "video") await this.bonus();
+  }
+
+  /** Doubles today's coins for a video. */
+  async bonus(): Promise<void> {
+    const { provider, bonusData } = this;
+    const ad = bonusData?.adDetail;
+    if (!ad) return;
+    try {
+      const result = await provider.hub.videos.play(async () => ad);
+      if (!result) return;
+      if (!result.isWatched) return provider.toastMsg(result.msg || "任务未完成");
+      bonusData.finishCnt = (bonusData.finishCnt ?? 0) + 1;
+      this.safetyNotifyListeners();
+      void provider.refreshCoins({ withSignIn: true });
+      await provider.pageComponent.dialogShowTaskQueue.show(() => (
+        <CommonRewardDialog
+          coins={bonusData.reward ?? "0"}
+          title="翻倍成功"
+          buttonText="明日再来"
+          positions={doublingPositions}
+        />
+      ));
+    } catch (error) {
+      reportError(error);
+      provider.toastMsg(userMessageOf(error));
+    }
+  }
+}

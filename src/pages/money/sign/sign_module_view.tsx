@@ -1,0 +1,80 @@
+import { useLayoutEffect, useRef } from "preact/hooks";
+import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { AssetImage } from "#kit/asset_image";
+import { useOpening, useSingleAction } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
+import { TrackerContainer } from "#tracking/tracker_container";
+import { MakeMoneyProvider } from "../make_money_provider";
+import { RewardView } from "./reward_view";
+import css from "./sign_module.module.css";
+
+/** So many days can be seen at once. */
+const seenDays = 6;
+
+/** The card of the daily sign-in: the days of the round, today's among them. */
+export function SignModuleView() {
+  const { sign } = useProvided(MakeMoneyProvider);
+  const { calendar, isSigned, bonusUsedUp, pushEnabled } = useNotifier(sign);
+  if (!calendar) return null;
+  const { signCycleExpireDate } = calendar;
+  return (
+    <TrackerContainer event={{ positionId: "MRV101711791029", remark: JSON.stringify({ isSigned }) }} class={css.card}>
+      <header class={css.header}>
+        <AssetImage name="images/activity/sign/icon_continuous_sign.png" class={css.caption} />
+        <span class={css.end}>{signCycleExpireDate && `*本轮${signCycleExpireDate}结束`}</span>
+        {!pushEnabled && <Reminder />}
+      </header>
+      <div class={css.row}>
+        <Days hasFade={isSigned && bonusUsedUp !== null} />
+        {isSigned && bonusUsedUp !== null && <Doubling isUsedUp={bonusUsedUp} />}
+      </div>
+    </TrackerContainer>
+  );
+}
+
+/** Leads to the system's settings; it is gone once the app may remind the user. */
+function Reminder() {
+  const open = useOpening(() => HostPushMsgManagerPlugin.goAppPushSet());
+  return (
+    <>
+      提醒我
+      <TrackerContainer event={{ positionId: "MRV101711791028" }} onTap={open} class={css.switch} />
+    </>
+  );
+}
+
+function Days({ hasFade }: { hasFade: boolean }) {
+  const { calendar } = useProvided(MakeMoneyProvider).sign;
+  const days = calendar?.signDetailList ?? [];
+  const today = calendar?.signDay ?? -1;
+  const row = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const cell = row.current?.children[today - 1] as HTMLElement | undefined;
+    if (row.current && cell && today > seenDays) row.current.scrollLeft = cell.offsetLeft;
+  }, []);
+  return (
+    <div class={`${css.days} ${hasFade ? css.fading : ""}`}>
+      <div ref={row} class={css.cells}>
+        {days.map((data) => (
+          <RewardView key={data.day} data={data} isToday={data.day === today} />
+        ))}
+      </div>
+    </div>
+  );
+}
+
+function Doubling({ isUsedUp }: { isUsedUp: boolean }) {
+  const { sign } = useProvided(MakeMoneyProvider);
+  const { run: bonus } = useSingleAction(() => sign.bonus());
+  const remark = JSON.stringify({ activityStatus: sign.bonusData?.status ?? 0 });
+  return (
+    <TrackerContainer
+      event={{ positionId: "MRV101711791027", remark }}
+      onTap={isUsedUp ? undefined : bonus}
+      class={css.doubling}
+    >
+      <AssetImage name={`images/activity/sign/${isUsedUp ? "icon_bonus_enable" : "icon_bonus"}.png`} />
+    </TrackerContainer>
+  );
+}
