@@ -20,7 +20,12 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
     this.addRemover(this.raffle.addListener(() => this.safetyNotifyListeners()));
     this.addRemover(page.observe({ onPageShow: () => void this.getCoinAccount() }));
     this.addRemover(observeLogin(() => void this.load()));
-    this.addRemover(observeLogout(() => this.#takeLogin(false)));
+    this.addRemover(
+      observeLogout(() => {
+        this.beginLoad("login"); // what the host still answers is of before
+        this.#takeLogin(false);
+      }),
+    );
   }
 
   get isRaffleShow(): boolean {

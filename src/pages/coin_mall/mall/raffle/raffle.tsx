@@ -8,6 +8,7 @@ import { DialogUtil } from "#kit/dialog_util";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -16,8 +17,8 @@ import { onceForAll, RaffleWinDialog, type WinDialogResult } from "./raffle_win_
 import { buildReels, type RollRaffleData } from "./reels";
 
 const tooFewCoins = 102010;
-/** Until the last reel stands still. */
-export const rollTime = 2000;
+/** The reels stand by then, whether the user can see them or not. */
+const longestRoll = 4000;
 
 const texts = {
   failed: "活动太火爆啦，请再试一次吧",
@@ -42,6 +43,7 @@ export class Raffle extends UKSafeChangeNotifier {
   /** The last draw. */
   result: ActivityStatusEntity | null = null;
   #isBusy = false;
+  #stopWaiting: Remover | null = null;
   /** What the server had counted before a draw whose answer was lost. */
   #countBeforeLost: number | null = null;
 
@@ -96,7 +98,7 @@ export class Raffle extends UKSafeChangeNotifier {
     this.#isBusy = true;
     this.beginLoad(); // a load that runs knows nothing of this draw
     const isDrawn = await UKLoadingHUD.during(this.page, () => this.#draw());
-    if (isDrawn) this.addTimeout(() => this.#finishRoll(), rollTime);
+    if (isDrawn) this.#stopWaiting = this.addTimeout(() => this.onRollEnd(), longestRoll);
     else this.#isBusy = false;
   }
 
@@ -140,7 +142,11 @@ export class Raffle extends UKSafeChangeNotifier {
     else UKToast.show(ownWordsOf(error) || texts.failed, this.page);
   }
 
-  #finishRoll(): void {
+  /** The last reel stands. */
+  onRollEnd(): void {
+    if (!this.#stopWaiting) return;
+    this.#stopWaiting();
+    this.#stopWaiting = null;
     this.#isBusy = false;
     void this.#showRaffleWinDialog();
   }

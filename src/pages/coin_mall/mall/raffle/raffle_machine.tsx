@@ -6,7 +6,7 @@ import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { TopTracker } from "../top_tracker";
-import { type Raffle, rollTime } from "./raffle";
+import type { Raffle } from "./raffle";
 import css from "./raffle_machine.module.css";
 import { onceForAll } from "./raffle_win_dialog";
 import { RollRaffle } from "./roll_raffle";
@@ -15,7 +15,7 @@ import { RollRaffle } from "./roll_raffle";
 const motions = [
   { rollDuration: 1100, startDelay: 200 },
   { rollDuration: 1300, startDelay: 200 },
-  { rollDuration: rollTime, startDelay: 0 },
+  { rollDuration: 2000, startDelay: 0 },
 ];
 
 const background = (name: string) => ({ backgroundImage: `url("${assetUrl(`images/coin_mall/${name}`)}")` });
@@ -32,7 +32,14 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
     <section class={css.machine} style={background("coin_mall_raffle_machine_bg.webp")}>
       <div class={css.window} style={background("coin_mall_raffle_machine_inner_bg.png")}>
         {reels.map((items, index) => (
-          <RollRaffle key={index} items={items} won={won} roll={roll} {...motions[index]!} />
+          <RollRaffle
+            key={index}
+            items={items}
+            won={won}
+            roll={roll}
+            {...motions[index]!}
+            onRollEnd={index === reels.length - 1 ? () => raffle.onRollEnd() : undefined}
+          />
         ))}
       </div>
       <StartButton raffle={raffle} />

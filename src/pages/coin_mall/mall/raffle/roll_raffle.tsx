@@ -14,10 +14,11 @@ interface Props {
   /** Milliseconds, as is the next one. */
   rollDuration: number;
   startDelay: number;
+  onRollEnd?: () => void;
 }
 
 /** One reel of the raffle machine. */
-export function RollRaffle({ items, won, roll, rollDuration, startDelay }: Props) {
+export function RollRaffle({ items, won, roll, rollDuration, startDelay, onRollEnd }: Props) {
   const column = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     if (!roll) return;
@@ -27,6 +28,7 @@ export function RollRaffle({ items, won, roll, rollDuration, startDelay }: Props
       delay: startDelay,
       fill: "both",
     });
+    if (motion && onRollEnd) motion.onfinish = onRollEnd;
     return () => motion?.cancel();
   }, [roll]);
   return (
