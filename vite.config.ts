@@ -33,7 +33,7 @@ const sharedCode = [
     test: /images\/|src\/(http|bridge|profile\/wechat|jobs\/banner_entity|kit\/(?!list|form|picker))/,
     minShareCount: 2,
   },
-  { name: "jobs", test: /src\/jobs\// },
+  { name: "jobs", test: /src\/(jobs|activity\/flash_sale)\// },
   { name: "lists", test: /src\/kit\/list\// },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
 ];
