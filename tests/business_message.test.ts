@@ -16,6 +16,9 @@ test("a message goes to the merchant once, and its page closes", async ({ host }
   await expect(page).toContainText("0/140");
   await expect(submit).toBeDisabled();
 
+  await field.fill("🙋‍♀️好");
+  await expect(page).toContainText("2/140");
+
   await host.setNetwork("absent");
   await field.fill("  有健康证 可日结 ");
   await submit.click();

@@ -85,7 +85,7 @@ test("from far down a button leads back to the top; a new order begins there too
   expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
 });
 
-test("a category without tabs says so; a filter that can't be had is loaded at the next tap", async ({ host }) => {
+test("a category without tabs says so; a filter that couldn't be had is loaded at the next tap", async ({ host }) => {
   await expect(await host.open("job/job_archive", { classificationId: 2 })).toContainText("空空如也");
 
   const answer = (groupId: number, data: unknown) => ({ groupId, dataJson: JSON.stringify({ success: true, data }) });
@@ -100,7 +100,27 @@ test("a category without tabs says so; a filter that can't be had is loaded at t
 
   await host.page.unroute("**/api/*/plate/general/module/list");
   await filter.click();
-  await expect(filter).toHaveAttribute("aria-expanded", "false");
-  await filter.click();
   await expect(page.getByRole("dialog")).toContainText("西湖区");
+});
+
+test("a filter opens as soon as its choices have come, unless the user has turned to something else", async ({
+  host,
+}) => {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  await host.page.route("**/api/*/plate/general/module/list", async (route) => {
+    if (route.request().postData()?.includes("1105")) await arrived;
+    await route.fallback();
+  });
+  const page = await host.open("job/job_archive", category);
+  const button = (name: string) => page.locator("[data-selected]").getByRole("button", { name, exact: true });
+  await button("默认排序").click();
+  await page.getByRole("tab", { name: "餐饮服务" }).click();
+  await button("默认排序").click();
+  await button("筛选").click();
+  arrive();
+  await expect(page.getByRole("dialog")).toContainText("西湖区");
+  await expect(page.getByRole("dialog")).toHaveCount(1);
 });

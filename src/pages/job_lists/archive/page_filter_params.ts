@@ -9,11 +9,18 @@ export class PageFilterParams extends UKSafeChangeNotifier {
   /** As last loaded; each tab begins with a copy. */
   staticModel: SecondaryJobsFilterParamsData | null = null;
   readonly #pageFilterParamsMap = new Map<number, SecondaryJobsFilterParamsData>();
+  #loading: Promise<void> | null = null;
 
-  async fetchFilterParamsInitData(): Promise<void> {
-    const isNewest = this.beginLoad();
+  /** Whoever asks while a load is under way waits for that one. */
+  fetchFilterParamsInitData(): Promise<void> {
+    this.#loading ??= this.#load().finally(() => {
+      this.#loading = null;
+    });
+    return this.#loading;
+  }
+
+  async #load(): Promise<void> {
     const definitions = await fetchModule(new ModuleParam(filterGroup, SecondaryJobsFilterParamsData, {}));
-    if (!isNewest()) return;
     definitions?.addSexRequire();
     definitions?.resetData();
     this.staticModel = definitions;

@@ -4,6 +4,7 @@ import { AssetImage } from "#kit/asset_image";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { AutoRefreshListViewController, UKAutoRefreshListView } from "#kit/list/auto_refresh_list_view";
 import { useSingleAction } from "#kit/single_action";
+import type { TabController } from "#kit/tabs/tab_controller";
 import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
@@ -20,6 +21,7 @@ import { SecondaryNotifier } from "./secondary_notifier";
 
 interface Props {
   classify: ClassifyData;
+  tabs: TabController;
   tabIndex: number;
 }
 
@@ -28,7 +30,7 @@ const farDown = 1500;
 const popUp = { background: "rgb(255 255 255 / 10%)" };
 
 /** One tab: its jobs, and how they are sorted and filtered. */
-export function SecondaryJobListView({ classify, tabIndex }: Props) {
+export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
   const page = usePageContext();
   const filterParams = useProvided(PageFilterParams);
   const [model] = useState(() => new SecondaryJobsModel(classify));
@@ -47,13 +49,21 @@ export function SecondaryJobListView({ classify, tabIndex }: Props) {
     notifier.scrollToTopButtonVisible = false;
     controller.reload();
   };
-  /** A choice that can't be offered yet is loaded, for the next tap. */
-  const loadFilter = () =>
-    filterParams.fetchFilterParamsInitData().catch((error) => UKToast.show(userMessageOf(error), page));
+  /** Waits for choices that aren't there yet. The user may have turned to something else before they come. */
+  const canChoose = async (isThere: () => boolean): Promise<boolean> => {
+    const isNewest = filterParams.beginLoad("choice");
+    if (isThere()) return true;
+    try {
+      await filterParams.fetchFilterParamsInitData();
+    } catch (error) {
+      if (isNewest()) UKToast.show(userMessageOf(error), page);
+    }
+    return isThere() && isNewest() && tabs.index === tabIndex && page.isShown;
+  };
 
   const sort = useSingleAction(async () => {
+    if (!(await canChoose(() => !!filterParams.staticModel?.sortRules?.length))) return;
     const rules = filterParams.staticModel?.sortRules ?? [];
-    if (rules.length === 0) return loadFilter();
     const titles = rules.map(({ value }) => value ?? "");
     const index = await UKDialogRoute.show<number>(
       ({ close }) => <FilterPopupAlertDialog titles={titles} selected={titles.indexOf(sortTitle)} onSelect={close} />,
@@ -66,9 +76,9 @@ export function SecondaryJobListView({ classify, tabIndex }: Props) {
     reload();
   });
   const filter = useSingleAction(async () => {
-    const state = filterParams.getParamsModel(classId);
-    if (!state) return loadFilter();
-    const choices = state.copy();
+    if (!(await canChoose(() => filterParams.staticModel !== null))) return;
+    const choices = filterParams.getParamsModel(classId)?.copy();
+    if (!choices) return;
     const confirmed = await UKDialogRoute.show<SecondaryJobsFilterParamsData>(
       ({ close }) => <SecondaryJobListFilterView state={choices} onConfirm={close} />,
       page,

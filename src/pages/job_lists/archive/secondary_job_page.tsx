@@ -55,7 +55,7 @@ function ClassTabs({ classes, firstId }: { classes: ClassifyData[]; firstId: str
       <TabView controller={tabs} count={classes.length} class={css.lists}>
         {(index) => {
           const classify = classes[index];
-          return classify && <SecondaryJobListView classify={classify} tabIndex={index} />;
+          return classify && <SecondaryJobListView classify={classify} tabs={tabs} tabIndex={index} />;
         }}
       </TabView>
     </div>

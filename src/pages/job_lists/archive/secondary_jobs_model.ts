@@ -26,11 +26,12 @@ export class SecondaryJobsModel extends RefreshListViewDataPresenter<JobEntity> 
   sexRequire: string | null = null;
   workTime: string | null = null;
   location: UserLocation | null = null;
-  readonly #located: Promise<void>;
+  readonly #located: Promise<unknown>;
 
   constructor(private readonly classify: ClassifyData) {
     super();
-    this.#located = this.#locate().catch(reportError);
+    const tooLong = new Promise((resolve) => setTimeout(resolve, locatingTime));
+    this.#located = Promise.race([this.#locate().catch(reportError), tooLong]);
   }
 
   takeFilter(state: SecondaryJobsFilterParamsData): void {
@@ -42,7 +43,7 @@ export class SecondaryJobsModel extends RefreshListViewDataPresenter<JobEntity> 
 
   override async fetchDataEntity(): Promise<RefreshListItemDataEntity<JobEntity>> {
     const { pageNum } = this;
-    await Promise.race([this.#located, new Promise((resolve) => setTimeout(resolve, locatingTime))]);
+    await this.#located;
     const data = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.paramsOf(pageNum)));
     for (const job of data?.results ?? []) job.businessId = job.partJobId; // under which its row is tracked
     return { success: data !== null, list: data?.results ?? null };

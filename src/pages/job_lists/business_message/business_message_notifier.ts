@@ -2,6 +2,7 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { charactersOf } from "#kit/text_limit";
 import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
 import type { BusinessMessageArguments } from "./records";
@@ -25,7 +26,7 @@ export class BusinessMessageNotifier extends UKSafeChangeNotifier {
 
   /** What the counter shows. */
   get textLength(): number {
-    return Math.min(this.message.length, longestMessage);
+    return Math.min(charactersOf(this.message).length, longestMessage);
   }
 
   onTextChange(text: string): void {
