@@ -34,6 +34,7 @@ test("a refused answer isn't taken for an empty page; banners alone are one", as
 test("a project or tab with gaps leaves the others standing", async ({ host }) => {
   await host.respond(path, { resources: [{ title: null }, { title: "环保", resources: [null, { title: "净滩" }] }] });
   const page = await host.open("partJob/charity");
+  await expect(page.getByText("空空如也")).toBeInViewport();
   await page.getByRole("tab", { name: "环保" }).click();
   await expect(page.getByText("净滩")).toBeInViewport();
 });

@@ -21,7 +21,8 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
 });
 
 test("a payment that the host never answers leaves the page usable", async ({ host }) => {
-  await host.answer("apply_pay", () => new Promise(() => {}));
+  const answers: ((data: unknown) => void)[] = [];
+  await host.answer("apply_pay", () => new Promise((resolve) => answers.push(resolve)), 1);
   const page = await host.open(...pay(5101));
   await page.getByText("确认支付").click();
   await host.setForeground(false);
@@ -29,6 +30,11 @@ test("a payment that the host never answers leaves the page usable", async ({ ho
   await host.page.waitForTimeout(4000); // the host has had its time; the server says that nothing is paid
   await page.getByText("确认支付").click();
   expect(await host.calls("apply_pay")).toHaveLength(2);
+
+  answers[0]?.(null); // too late to say anything of the second payment
+  expect(await host.calls("pop")).toEqual([]);
+  answers[1]?.(null);
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
 });
 
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {

@@ -30,18 +30,17 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
   useNotifier(vm);
   const body = useRef<HTMLDivElement>(null);
   useEffect(() => HostTrackerPlugin.addExposure(vm.trackerEvent("dialog")), []);
-  const commit = async () => {
+  const { run: confirm, isRunning: isSaving } = useSingleAction(async () => {
     hideKeyboard();
-    if (!(await vm.checkNameWordAndCommit())) return false;
+    if (!(await vm.checkNameWordAndCommit())) return;
     layer.close();
     vm.tellOthers();
-    return true;
-  };
-  const { run: confirm } = useSingleAction(commit);
-  /** To close a form that is complete means to confirm it; whoever wants to leave gets out in every case. */
-  const { run: close } = useSingleAction(async () => {
-    if (!vm.allAnsweredMode || !(await commit())) layer.close();
   });
+  /** To close a form that is complete means to confirm it; whoever wants to leave gets out in every case. */
+  const close = async () => {
+    if (vm.allAnsweredMode && !isSaving) await confirm();
+    layer.close();
+  };
   const edit = () => {
     vm.edit();
     body.current?.scrollTo({ top: 0, behavior: "smooth" });

@@ -42,7 +42,7 @@ function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
   const page = usePageContext();
   const { data: order, countDowner } = provider;
   const { run: cancel } = useSingleAction(async () => {
-    if (!provider.isPaying && (await showConfirmDialog(page))) await provider.cancelOrder();
+    if (!provider.isBusy && (await showConfirmDialog(page))) await provider.cancelOrder();
   });
   if (!order || !countDowner) return null;
   const tracking = { moduleData: order, remark: String(order.applyId) };

@@ -25,8 +25,8 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   payWay: PayWay = payWays.alipay;
   countDowner: CKTimeCountDowner | null = null;
   readonly #payInfo: ApplyPayInfoEntity;
-  /** Whether a payment is unanswered: until then the order can be neither paid again nor given up. */
-  isPaying = false;
+  /** The payment or cancellation that is unanswered: until then the order can be neither paid again nor given up. */
+  #underWay: object | null = null;
   #isTimeOver = false;
   #isOver = false;
 
@@ -37,8 +37,6 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   override init(): void {
     super.init();
-    const comeBack = () => void (this.isPaying && this.addTimeout(() => void this.#askServer(), timeToAnswer));
-    this.addRemover(this.page.observe({ onPageShow: comeBack, onForeground: comeBack }));
     this.addRemover(() => this.countDowner?.dispose());
   }
 
@@ -58,31 +56,45 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     this.reloadData();
   }
 
+  get isBusy(): boolean {
+    return this.#underWay !== null || this.#isOver;
+  }
+
   /** Pays through the host. Taps are ignored while that payment is unanswered. */
   async goPay(): Promise<void> {
-    if (this.isPaying || this.#isOver || !this.data) return;
-    this.isPaying = true;
+    if (this.isBusy || !this.data) return;
     const { applyId } = this.data;
+    const payment = {};
+    this.#underWay = payment;
+    const askLater = () => void this.addTimeout(() => void this.#askServer(payment), timeToAnswer);
+    const stopWatching = this.addRemover(this.page.observe({ onPageShow: askLater, onForeground: askLater }));
     try {
       const { isSuccess } = await HostBridgePlugin.invokeMethod(
         "apply_pay",
         { applyId, payWay: this.payWay },
         waitsForOutcome,
       );
-      await this.#end(isSuccess);
+      if (isSuccess || this.#underWay === payment) await this.#end(isSuccess);
     } catch (error) {
       reportError(error);
-      await this.#end(false);
+      if (this.#underWay === payment) await this.#end(false);
+    } finally {
+      stopWatching();
     }
   }
 
   /** The user is back, but the host says nothing: the server knows whether the fee is paid. */
-  async #askServer(): Promise<void> {
-    if (!this.isPaying || this.#isOver) return;
+  async #askServer(payment: object): Promise<void> {
+    if (this.#underWay !== payment) return;
     const order = await fetchOrder(this.#payInfo.applyId).catch(reportError);
-    if (!this.isPaying || this.#isOver) return;
+    if (this.#underWay !== payment) return;
     if (order?.payStatusV1 === payStatuses.paid) return this.#end(true);
-    this.isPaying = false;
+    this.#goOn();
+  }
+
+  /** The order still waits to be paid, if there is time left. */
+  #goOn(): void {
+    this.#underWay = null;
     if (this.#isTimeOver) this.#goOrder();
   }
 
@@ -104,10 +116,10 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     MrvPageRouter.open("USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
   }
 
-  /** A payment that is under way may still succeed: its answer comes first. */
+  /** What is under way may still succeed: its answer comes first. */
   #endTime(): void {
     this.#isTimeOver = true;
-    if (!this.isPaying) this.#goOrder();
+    if (!this.isBusy) this.#goOrder();
   }
 
   async #goOrder(): Promise<void> {
@@ -118,13 +130,15 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   }
 
   async cancelOrder(): Promise<void> {
-    if (this.isPaying || this.#isOver || !this.data) return;
+    if (this.isBusy || !this.data) return;
     const { applyId } = this.data;
+    this.#underWay = {};
     try {
       await UKLoadingHUD.during(this.page, () => ApplicationService.cancelApply(applyId, "用户自愿取消"));
     } catch (error) {
       reportError(error);
       this.toastMsg(ownWordsOf(error) || "数据获取异常");
+      this.#goOn();
       return;
     }
     this.#isOver = true;

@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { JumpResourceBean } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
+import { UKEmptyPageContainer } from "#kit/empty_page";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
@@ -9,6 +10,7 @@ import { PushTipsWidget } from "#kit/push_tips_widget";
 import { useOpening } from "#kit/single_action";
 import { PinnedTabs } from "#kit/tabs/pinned_tabs";
 import { useNotifier } from "#platform/change_notifier";
+import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { CharityModel } from "./charity_model";
 import css from "./charity_page.module.css";
@@ -95,9 +97,11 @@ function Banner({ resources }: { resources: ResourcesBean[] }) {
 }
 
 function CharityFragment({ group, listIndex }: { group: PageResourcesBean | undefined; listIndex: number }) {
+  const { emptyPageModel } = useProvided(CharityModel);
+  if (!group?.resources?.length) return <UKEmptyPageContainer info={emptyPageModel.noDataInfo} />;
   return (
     <div class={css.grid}>
-      {group?.resources?.map((resource, index) => (
+      {group.resources.map((resource, index) => (
         <CharityItem key={index} resource={resource} index={index} listIndex={listIndex} />
       ))}
     </div>
