@@ -28,6 +28,17 @@ test("an application is cancelled for a reason, and the page stays where it is",
   ]);
 });
 
+test("an application that came without reasons can be cancelled, too", async ({ host }) => {
+  const partJob = { title: "图书馆整理员", memberType: 0 };
+  await host.respond(detail, { partJobApplyId: 5001, secondStatus: 30, partJob, failedReasons: [] });
+  const page = await open(host, 5001);
+  await page.getByText("取消报名").click();
+  const sheet = page.getByRole("dialog");
+  await sheet.getByRole("option").click();
+  await sheet.getByRole("button", { name: "取消报名" }).click();
+  await expect.poll(() => host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toHaveLength(1);
+});
+
 test("what can't be loaded after a change doesn't go on offering what it did", async ({ host }) => {
   const page = await open(host, 5005);
   await page.getByText("放弃排队").click();
@@ -87,6 +98,19 @@ test("a fee is counted down with its hours, and looked up when the user is back"
   expect(host.requests(detail)).toHaveLength(2); // a countdown that never ran doesn't end
 });
 
+test("a fee is paid back only to those who ask for it", async ({ host }) => {
+  const refunds = () => host.requests("/jobApplyCenter/applyUserApp/apply/orderRefund");
+  const page = await open(host, 5104);
+  await page.getByRole("button", { name: "客服" }).click();
+  await page.getByText("再想想").click();
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  expect(refunds()).toEqual([]);
+  await page.getByRole("button", { name: "客服" }).click();
+  await page.getByText("提交申请").click();
+  await host.toast("客服已收到，会在 24 小时内联系你");
+  expect(refunds()).toMatchObject([{ applyId: "5104" }]);
+});
+
 test("an application of which little is known has a page all the same", async ({ host }) => {
   const offlineInterview = { bizCode: "applyInterview", bizData: { offlineAppointmentStatus: 30 } };
   const known = [
@@ -98,13 +122,19 @@ test("an application of which little is known has a page all the same", async ({
       showContact: true,
     },
     { bizShowConfig: offlineInterview },
+    {
+      bizShowConfig: {
+        ...offlineInterview,
+        bizData: { ...offlineInterview.bizData, appointmentDetail: { startTimestamp: 0 } },
+      },
+    },
   ];
-  const shown = ["报名详情", "联系商家", "面试签到"];
+  const shown = ["报名详情", "联系商家", "面试签到", "面试签到"];
   for (const [index, data] of known.entries()) {
     await host.respond(detail, data);
     const page = await open(host, 6000 + index);
     await expect(page).toContainText(shown[index] ?? "");
-    await expect(page).not.toContainText(/重新加载|null|undefined|1970/);
+    await expect(page).not.toContainText(/重新加载|null|undefined|1970|取消面试0/);
   }
 });
 

@@ -7,10 +7,13 @@ import { du } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import css from "./cancel_regist_dialog.module.css";
 
+/** For applications that came without reasons: nobody could cancel them otherwise. */
+const ownReason = "个人原因";
+
 /** Asks why the user cancels. The promise brings the reason, or nothing when the application is to stay. */
 export function askForCancelReason(reasons: readonly string[], page: PageContext): Promise<string | undefined> {
   return DialogUtil.showBottomDialog<string>(
-    (layer) => <CancelRegistDialog reasons={reasons} close={layer.close} />,
+    (layer) => <CancelRegistDialog reasons={reasons.length > 0 ? reasons : [ownReason]} close={layer.close} />,
     page,
   );
 }

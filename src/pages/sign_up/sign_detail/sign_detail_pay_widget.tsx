@@ -5,7 +5,6 @@ import { payStatuses } from "#jobs/application_records";
 import { Countdown } from "#kit/countdown";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
-import { useSingleAction } from "#kit/single_action";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { useOwned, useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -18,7 +17,6 @@ import { askAboutFee, openPayment } from "./sign_up_actions";
 /** The fee of the application: to be paid, paid, or paid back. */
 export function SignDetailPayWidget({ order }: { order: UserApplyOrder }) {
   const viewModel = useProvided(SignDetailViewModel);
-  const { run: ask } = useSingleAction(() => askAboutFee(viewModel));
   const { payStatusV1, price, payTime } = order;
   const isRefunded = payStatusV1 === payStatuses.refunded;
   return (
@@ -38,7 +36,7 @@ export function SignDetailPayWidget({ order }: { order: UserApplyOrder }) {
         {payTime && <div class={css.time}>支付时间：{payTime}</div>}
         <div class={css.help}>
           如有问题可联系Morvi客服
-          <button type="button" class={css.service} onClick={ask}>
+          <button type="button" class={css.service} onClick={() => askAboutFee(viewModel)}>
             <CustomIcon glyph={headsetGlyph} size={du(12)} />
             客服
           </button>

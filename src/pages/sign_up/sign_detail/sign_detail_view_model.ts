@@ -19,7 +19,8 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   similarJobs: JobEntity[] | null = null;
   /** What was loaded is known to be out of date. */
   #hasChanged = false;
-  #mayChangeInHost = false;
+  /** It may be: the user has been where the application changes, or a load has failed. */
+  #mayHaveChanged = false;
 
   constructor(
     page: PageContext,
@@ -42,6 +43,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   protected override async onRequest(): Promise<SignDetailBean> {
+    this.#mayHaveChanged = false;
     const signUp = await SignDetailService.getSignDetail({ partJobApplyId: this.partJobApplyId });
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
     return signUp;
@@ -49,7 +51,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   protected override onPageSuccess(signUp: SignDetailBean): void {
     this.#hasChanged = false;
-    this.#mayChangeInHost = false;
     super.onPageSuccess(signUp);
     if (signUp.partJob) this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
   }
@@ -70,16 +71,17 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   /** For pages of the host on which the user may change the application. */
   reloadOnReturn(): void {
-    this.#mayChangeInHost = true;
+    this.#mayHaveChanged = true;
   }
 
   #onReturn(): void {
     const awaitsPayment = this.data?.payStatus === payStatuses.waiting;
-    if (this.#mayChangeInHost || awaitsPayment) void this.onlyRequest();
+    if (this.#mayHaveChanged || awaitsPayment) void this.onlyRequest();
   }
 
   /** An application that has changed must not go on offering what it did. */
   protected override async onError(error: unknown): Promise<void> {
+    this.#mayHaveChanged = true;
     await super.onError(error);
     if (!this.#hasChanged || !this.data) return;
     this.replaceData(null);
@@ -96,11 +98,16 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     return answer;
   }
 
-  /** The same for what changes the application. The request gives what to tell the user, "" for nothing. */
+  /**
+   * The same for what changes the application: the overlay stays until the page no longer offers what it did. The
+   * request gives what to tell the user, "" for nothing.
+   */
   async change(request: () => Promise<string>): Promise<void> {
-    const done = await this.ask(request);
-    if (done === null) return;
+    const done = await this.ask(async () => {
+      const told = await request();
+      await this.reloadChanged();
+      return told;
+    });
     this.toastMsg(done);
-    await this.reloadChanged();
   }
 }

@@ -40,14 +40,26 @@ export function leaveQueue(viewModel: SignDetailViewModel): void {
   void UKDialog.show(content, viewModel.page);
 }
 
-/** Asks the operator to look after the fee, who answers what will be done. */
-export function askAboutFee(viewModel: SignDetailViewModel): Promise<void> {
+/** Asks the operator to pay the fee back, who answers what will be done. */
+function requestRefund(viewModel: SignDetailViewModel): Promise<void> {
   const applyId = String(viewModel.signUp.partJobApplyId ?? "");
   return viewModel.change(async () => {
     const answer = await SignDetailService.orderRefund.envelope({ applyId });
     dataOf(answer);
     return answer.msg ?? "";
   });
+}
+
+/** The operator's service does one thing about a fee, which nobody expects who just has a question. */
+export function askAboutFee(viewModel: SignDetailViewModel): void {
+  const content = {
+    title: "申请退款",
+    message: "客服会核实这笔报名费，已支付的将为你申请退款。确定提交吗？",
+    confirmTitle: "提交申请",
+    onConfirm: () => void requestRefund(viewModel),
+    cancelTitle: "再想想",
+  };
+  void UKDialog.show(content, viewModel.page);
 }
 
 export function complain(viewModel: SignDetailViewModel): void {

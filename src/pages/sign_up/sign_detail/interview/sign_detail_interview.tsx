@@ -27,7 +27,7 @@ export function SignDetailInterview() {
           取消面试
         </TrackerContainer>
       </header>
-      {startTimestamp && (
+      {Boolean(startTimestamp) && (
         <div class={css.time}>
           <span class={css.label}>面试时间</span>
           {[startTimestamp, endTimestamp]
