@@ -61,19 +61,19 @@ export function MinePage() {
   const sections: ComponentType[] = isIOS() ? iosSections : androidSections;
   return (
     <Provide of={provider}>
-      <div class={css.page}>
-        <PageFrame bar={<MineNavigationBar height={navHeight} />} fadeDistance={navHeight}>
-          <HeaderPicture />
-          <div class={css.sections} style={{ paddingTop: `${navHeight}px` }}>
+      <PageFrame bar={<MineNavigationBar height={navHeight} />} fadeDistance={navHeight}>
+        <HeaderPicture />
+        <div class={css.content} style={{ paddingTop: `${navHeight}px` }}>
+          <div>
             {sections.map((Section, index) => (
               <Section key={index} />
             ))}
           </div>
-        </PageFrame>
-        <div class={css.tips}>
-          <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_MINE" isDark />
+          <div class={css.tips}>
+            <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_MINE" isDark />
+          </div>
         </div>
-      </div>
+      </PageFrame>
     </Provide>
   );
 }
