@@ -22,6 +22,9 @@ const lowestWebViews = ["chrome88", "safari15"];
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
+/** Views of the kit that only some pages have; the others don't wait for them. */
+const furtherViews = "tabs/|lottie_|btn_animate_|uk_keyboard_";
+
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
  * The first group that fits takes a module, with all that it imports.
@@ -30,9 +33,12 @@ const sharedCode = [
   { name: "start", tags: ["$initial" as const] },
   {
     name: "kit",
-    test: /images\/|src\/(http|bridge|profile\/wechat|jobs\/banner_entity|kit\/(?!list|form|picker))/,
+    test: new RegExp(
+      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form|picker|${furtherViews}))`,
+    ),
     minShareCount: 2,
   },
+  { name: "views", test: new RegExp(`src/kit/(${furtherViews})`), minShareCount: 2 },
   { name: "jobs", test: /src\/(jobs|activity\/flash_sale)\// },
   { name: "lists", test: /src\/kit\/list\// },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
