@@ -37,9 +37,16 @@ test("a form that only has to be looked over can be left although it can't be sa
   await host.setNetwork("failing");
   await page.getByLabel("关闭").click();
   await expect(host.module.locator(".page-container")).toHaveCount(0);
-  expect(await host.calls("im_helper_form_commit_success_notification")).toHaveLength(0);
 
   await host.setNetwork("normal");
+  await host.page.route(`**/api/*${save}`, () => {});
+  const silent = await host.open(...form(5202));
+  await silent.getByLabel("关闭").click();
+  await host.back(); // takes the loading box away, while the save goes on
+  await silent.getByLabel("关闭").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  expect(await host.calls("im_helper_form_commit_success_notification")).toHaveLength(0);
+
   await host.open(...form(1));
   await expect(host.module.locator(".page-container")).toHaveCount(0);
   expect(await host.calls("nativeToast")).toEqual(["暂无需要您填写的信息"]);
