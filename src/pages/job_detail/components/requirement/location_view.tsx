@@ -2,6 +2,7 @@ import { useEffect } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import { LocationNotifier } from "#jobs/location_notifier";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { useOpening } from "#kit/single_action";
@@ -10,7 +11,6 @@ import { reportError } from "#platform/errors";
 import { useOwned, useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { JobTracker } from "../job_tracker";
-import { LocationNotifier } from "./location_notifier";
 import css from "./location_view.module.css";
 import type { DynamicIconContentEntity, RequireAddressEntity } from "./requirement_entity";
 
@@ -24,7 +24,8 @@ export function JobDetailLocationView({ condition: { icon, name, address } }: { 
 
 function Location({ icon, address }: { icon: string; address: RequireAddressEntity }) {
   const { globalDataBean } = useProvided(WorkDetailPageNotifier);
-  const location = useNotifier(useOwned(() => new LocationNotifier(address)));
+  const { lat: latitude, lon: longitude, distance, type: distanceType } = address;
+  const location = useNotifier(useOwned(() => new LocationNotifier({ latitude, longitude, distance, distanceType })));
   useEffect(() => void location.init(), [location]);
 
   const openMap = () => {

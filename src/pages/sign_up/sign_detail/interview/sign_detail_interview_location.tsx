@@ -1,13 +1,15 @@
+import { useEffect } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
 import type { AppointmentDetail } from "#jobs/application_records";
+import { LocationNotifier } from "#jobs/location_notifier";
 import { UKBaseButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { useOwned } from "#platform/provide";
-import { InterviewRoute } from "./interview_route";
 import css from "./sign_detail_interview.module.css";
 
 interface Props {
@@ -17,8 +19,9 @@ interface Props {
 
 /** The interview's place. A tap shows the way on the map, once the app may know where the user is. */
 export function SignDetailInterviewLocation({ appointment, jobTitle }: Props) {
-  const route = useOwned(() => new InterviewRoute(appointment));
-  const { isLocationAllowed } = useNotifier(route);
+  const location = useNotifier(useOwned(() => new LocationNotifier(appointment)));
+  useEffect(() => void location.init(), [location]);
+  const { isLocationAllowed } = location;
   const openMap = () =>
     void MrvPageRouter.open("WORK_MAP_PAGE", {
       longitude: appointment.longitude ?? 0,
@@ -32,19 +35,20 @@ export function SignDetailInterviewLocation({ appointment, jobTitle }: Props) {
       <span class={css.label}>面试地点</span>
       <div class={css.way}>
         {appointment.address}
-        <Way route={route} />
+        <Way location={location} />
       </div>
       {isLocationAllowed && <CustomIcon glyph={arrowGlyph} size={du(14)} color="#b0b5bf" />}
     </div>
   );
 }
 
-function Way({ route: { isLocationAllowed, isFarAway, distance, route } }: { route: InterviewRoute }) {
+function Way({ location: { isLocationAllowed, isDistant, distance, routeText } }: { location: LocationNotifier }) {
+  const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission());
   if (!isLocationAllowed) {
     return (
       <div class={css.permission}>
         开启定位，看看我们相距多远？
-        <UKBaseButton class={css.allow} onTap={() => HostLocationPlugin.openLocationPermission()}>
+        <UKBaseButton class={css.allow} onTap={askForLocation}>
           开启定位
         </UKBaseButton>
       </div>
@@ -53,7 +57,7 @@ function Way({ route: { isLocationAllowed, isFarAway, distance, route } }: { rou
   return (
     <div class={css.route}>
       {distance && <span class={css.distance}>{distance}</span>}
-      {!isFarAway && <span class={css.steps}>{route}</span>}
+      {!isDistant && <span class={css.steps}>{routeText}</span>}
     </div>
   );
 }

@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { LocationNotifier } from "./location_notifier";
-import { RequireAddressEntity } from "./requirement_entity";
 
 let isPermitted: unknown;
 let route: unknown;
@@ -20,8 +19,8 @@ beforeEach(() => {
 });
 afterEach(() => location.dispose());
 
-const open = (type = 1) => {
-  location = new LocationNotifier(new RequireAddressEntity({ lat: 30, lon: 120, distance: "5km", type }));
+const open = (distanceType = 1, latitude: number | null = 30) => {
+  location = new LocationNotifier({ latitude, longitude: 120, distance: "5km", distanceType });
   return location.init();
 };
 
@@ -45,6 +44,13 @@ test.each([false, null, new Error("no answer")])("without a permission (%o) the 
   expect(location.isLocationAllowed).toBe(false);
   await host.call("module_bridge_plugin", "location_success", {});
   await vi.waitFor(() => expect(location).toMatchObject({ isLocationAllowed: true, routeText: "骑行16分钟" }));
+});
+
+test("there is no way to a place that isn't known", async () => {
+  isPermitted = true;
+  await open(1, null);
+  expect(location.routeText).toBe("");
+  expect(host.calls).toHaveLength(1);
 });
 
 test("nobody is asked for the way to a place that is too far", async () => {
