@@ -99,6 +99,16 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(1);
 });
 
+test("a resume authorised from here pays, one authorised elsewhere doesn't", async ({ host }) => {
+  const page = await openSigned(host);
+  await host.post("authorize_callback_notification", { isSuccess: true });
+  await page.getByText("授权简历").dispatchEvent("click");
+  await host.choose("Authorise");
+  await host.toast("同步成功");
+  await expect(page).toContainText("领取成功");
+  expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(2); // the first was the sign-in's
+});
+
 test.describe("logged out", () => {
   test.use({ phone: { login: "no" } });
 

@@ -101,7 +101,7 @@ export const plays: Answer = ({ activityId }, session) => {
 
 /** Banners of a page, each page with pictures of its own. */
 export const banners =
-  (kind: "banners" | "icons", count: number, first = 0): Answer =>
+  (kind: "banners" | "entrances", count: number, first = 0): Answer =>
   () =>
     Array.from({ length: count }, (_, index) => ({
       title: `活动${index + 1}`,
@@ -159,6 +159,6 @@ export const activity: Feature = {
     1215: newcomer,
     1216: plays,
     1074: banners("banners", 3), // "mine" tab
-    1219: banners("icons", 4), // tasks that pay coins
+    1219: banners("entrances", 4), // tasks that pay coins
   },
 };

@@ -1,4 +1,5 @@
 import { drawCondition } from "./conditions";
+import { drawEntrance } from "./entrances";
 import { drawGoods } from "./goods";
 import { drawIcon } from "./icons";
 import { drawMark } from "./marks";
@@ -17,6 +18,7 @@ const kinds: Record<string, (number: number) => Picture> = {
   banners: drawBanner,
   logos: drawLogo,
   icons: drawIcon,
+  entrances: drawEntrance,
   marks: drawMark,
   conditions: drawCondition,
   welfare: drawWelfare,

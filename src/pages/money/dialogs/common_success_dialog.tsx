@@ -1,12 +1,11 @@
 import type { ComponentChildren } from "preact";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useClose } from "#kit/dialog_util";
-import { CustomIcon } from "#kit/icon";
 import { isIOS } from "#platform/device";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
+import { CardClose } from "./card_close";
 import css from "./common_success_dialog.module.css";
 
 interface Props {
@@ -30,9 +29,7 @@ export function CommonSuccessDialog({ title, buttonText, buttonEvent, closeEvent
     <div class={css.dialog}>
       <AssetImage name="images/makeMoney/make_money_pop_watch_video_success_top_bg.png" class={css.rays} />
       <div class={css.card}>
-        <TrackerContainer event={closeEvent} onTap={() => close()} class={css.close}>
-          <CustomIcon glyph={closeGlyph} size="16px" />
-        </TrackerContainer>
+        <CardClose event={closeEvent} />
         {children}
         <BtnAnimateTypeCWidget>
           <TrackerContainer event={buttonEvent} onTap={() => close(result)} class={css.button} style={buttonGround}>

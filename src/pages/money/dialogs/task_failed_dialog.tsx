@@ -1,8 +1,7 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
 import { AssetImage } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
-import { CustomIcon } from "#kit/icon";
 import { TrackerContainer } from "#tracking/tracker_container";
+import { CardClose } from "./card_close";
 import css from "./task_failed_dialog.module.css";
 
 /** The user has left a video early. It closes with true when the user wants to try again. */
@@ -11,9 +10,7 @@ export function TaskFailedDialog({ coins }: { coins: number | null }) {
   return (
     <div class={css.card}>
       <AssetImage name="images/makeMoney/make_money_guid_pop_regret.webp" class={css.mascot} />
-      <TrackerContainer event={{ positionId: "828019991768" }} onTap={() => close()} class={css.close}>
-        <CustomIcon glyph={closeGlyph} size="16px" />
-      </TrackerContainer>
+      <CardClose event={{ positionId: "828019991768" }} />
       <h2>很遗憾</h2>
       <p>
         未观看完整视频

@@ -10,14 +10,24 @@ import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
 import css from "./activity_navigator.module.css";
 
-/** The page's bar: the way back, the user's coins and the user's cash. */
+/** The page's bar: the way back, and once the page is there the user's coins and cash. */
 export function ActivityNavigator() {
+  const provider = useProvided(MakeMoneyProvider);
+  const isLoaded = useNotifier(provider, ({ state }) => state === "onNormal");
+  return (
+    <header class={css.bar}>
+      <BackButton onBack={() => void provider.pageComponent.showExitDialog()} />
+      {isLoaded && <Assets />}
+    </header>
+  );
+}
+
+function Assets() {
   const provider = useProvided(MakeMoneyProvider);
   const { notLogin, accountInfo } = useNotifier(provider.navigator);
   const open = useOpening((action: () => unknown) => (notLogin ? provider.toLogin() : action()));
   return (
-    <header class={css.bar}>
-      <BackButton onBack={() => void provider.pageComponent.showExitDialog()} />
+    <>
       <TrackerContainer
         event={{ positionId: "MRV101711590000" }}
         class={css.pill}
@@ -36,6 +46,6 @@ export function ActivityNavigator() {
         <span class={css.cash}>{notLogin ? "请先登录" : `${accountInfo?.totalMoney ?? 0}元`}</span>
         <span class={css.withdraw}>提现</span>
       </TrackerContainer>
-    </header>
+    </>
   );
 }

@@ -1,0 +1,16 @@
+import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import { useClose } from "#kit/dialog_util";
+import { CustomIcon } from "#kit/icon";
+import { TrackerContainer } from "#tracking/tracker_container";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
+import css from "./dialogs.module.css";
+
+/** The cross in the upper right corner of a white card. */
+export function CardClose({ event }: { event?: TrackerEventOptions }) {
+  const close = useClose();
+  return (
+    <TrackerContainer event={event} onTap={() => close()} class={css.card_close}>
+      <CustomIcon glyph={closeGlyph} size="16px" />
+    </TrackerContainer>
+  );
+}
