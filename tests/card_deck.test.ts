@@ -29,3 +29,18 @@ test("cards of a deck follow the finger and fly away, but for the last one", asy
   await host.page.waitForTimeout(300);
   await isInPlace("最后一张");
 });
+
+test("a card that leaves under the finger doesn't take the next one along", async ({ host }) => {
+  const page = await host.open("gallery/motion");
+  const way: [number, number][] = [
+    [290, 200],
+    [200, 200],
+  ];
+  await drag(host, way, { letGo: false });
+  await page.getByText("Swipe left").click();
+  await expect(page).toContainText("第一张 left by the left");
+  await drag(host, [[200, 200]]); // lets go
+  await drag(host, [[200, 200]]); // touches the next card
+  await host.page.waitForTimeout(300);
+  await expect(page).toContainText("第一张 left by the left");
+});

@@ -77,6 +77,9 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
     const fly = (direction: UKCardSwiperDirection, tilt = 0) => {
       if (latest.current.count < 2 || motion === "flight") return;
       motion = "flight";
+      // A finger may still be on the card. Its end is never heard of, and it must not take the next card along.
+      isDragging = false;
+      origin = null;
       const [x, y] = exits[direction];
       animate(x * window.innerWidth, y * window.innerHeight, tilt, () => {
         const index = latest.current.count - 1;
@@ -99,7 +102,7 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
     let lastX = 0;
     const move = ({ touches }: TouchEvent) => {
       const [finger] = touches;
-      if (!origin || !finger) return;
+      if (!origin || !finger || motion === "flight") return;
       if (!isDragging) {
         const isScroll = Math.abs(finger.clientY - origin.clientY) > Math.abs(finger.clientX - origin.clientX);
         if (isScroll) {
