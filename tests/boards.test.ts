@@ -57,7 +57,10 @@ test("top, tabs and rows of a board move as one, and each tab is found where it 
 });
 
 test("a board without jobs shows other boards; one that can't be loaded can be tried again", async ({ host }) => {
-  await host.respond("/companyCenter/bigdata/area/jobs", { areaName: "湖滨商圈", pageJobs: { lat: "north" } });
+  await host.respond("/companyCenter/bigdata/area/jobs", {
+    areaName: "湖滨商圈",
+    pageJobs: { lat: "north", results: [null] },
+  });
   const empty = await host.open(route, { pageType: 3, circleCode: "501" });
   await expect(empty).toContainText("空空如也");
   await expect(empty).toContainText("其他商圈热推榜");

@@ -28,6 +28,8 @@ interface BoardPage {
 /** What the boards of schools and of business circles do each in its own way. */
 export interface BoardKind {
   pageType: number;
+  /** Whether jobs at a place and online jobs have a list each. */
+  hasTabs: boolean;
   title: string;
   othersTitle: string;
   slogan: string;
@@ -44,6 +46,7 @@ export interface BoardKind {
 
 const school: BoardKind = {
   pageType: 2,
+  hasTabs: true,
   title: "校友热推榜",
   othersTitle: "其他学校热推榜",
   slogan: "images/partJob/rank_slogan_school.png",
@@ -75,6 +78,7 @@ const school: BoardKind = {
 
 const business: BoardKind = {
   pageType: 3,
+  hasTabs: false,
   title: "商圈热推榜",
   othersTitle: "其他商圈热推榜",
   slogan: "images/partJob/rank_slogan_business.png",

@@ -18,7 +18,6 @@ import { RankListViewProvider } from "./rank_list_view_provider";
 import { RankPageHeader } from "./rank_page_header";
 import { HotRankArguments } from "./records";
 
-const school = 2;
 const tabs = [
   { title: "线下职位", listType: listTypes.offline },
   { title: "线上职位", listType: listTypes.online },
@@ -32,7 +31,7 @@ const fadeHeight = 24;
 export function HotRankPage() {
   const { pageType, jobType, circleCode } = usePageArguments(HotRankArguments);
   const kind = boardKindOf(pageType);
-  const hasTabs = pageType === school;
+  const { hasTabs } = kind;
   const [header, setHeader] = useState<BoardHeader | null>(null);
   const [controller] = useState(() => new TabController(jobType === listTypes.offline ? 0 : 1));
   const lists = useRef(new Map<number, RankListViewProvider>()).current;

@@ -49,7 +49,7 @@ export function RankItem({ job, place, kind, listType }: Props) {
           {job.logo && <UKCachedNetworkImage url={job.logo} class={css.logo} />}
           <PartJobCommonItem
             job={job}
-            showCompany={kind.pageType === 2 && listType === listTypes.online}
+            showCompany={kind.hasTabs && listType === listTypes.online}
             trailing={honour ? undefined : `${views}人浏览过`}
             class={css.texts}
           />

@@ -7,7 +7,7 @@ import type { PageContext } from "#platform/page_context";
 import type { BoardHeader, BoardKind, OtherBoard } from "./board_kinds";
 
 /** So many of the hottest jobs show whether the user has applied. */
-export const podiumSize = 3;
+const podiumSize = 3;
 
 /** One list of a board: its jobs seven at a time, and the boards of other circles under them. */
 export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
@@ -42,7 +42,10 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     ]);
     if (otherBoards.length > 0) this.otherBoards = otherBoards;
     if (header) this.onHeader(header);
-    return { items: jobs?.results ?? [], isEnd: jobs?.isEnd };
+    const results = jobs?.results ?? [];
+    // A job without an id can't be read, nor opened.
+    const items = results.filter(({ partJobId }) => partJobId > 0);
+    return { items, isEnd: jobs?.isEnd ?? results.length < this.pageSize };
   }
 
   /** A board without jobs says so in its list: other boards stand under the notice. */

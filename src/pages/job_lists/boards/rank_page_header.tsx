@@ -1,5 +1,6 @@
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useBarFade } from "#kit/page/bar_fade";
 import type { BoardHeader, BoardKind } from "./board_kinds";
 import css from "./rank_page_header.module.css";
 
@@ -18,8 +19,9 @@ const shownAvatars = 3;
 /** The picture at the top of a board: who looks at it, and whose board it is. */
 export function RankPageHeader({ header, kind, height, bottom }: Props) {
   const avatars = header.avatars.slice(0, shownAvatars);
+  const isCovered = useBarFade((opacity) => opacity > 0);
   return (
-    <section class={css.header} style={{ height: `${height}px`, paddingBottom: `${bottom}px` }}>
+    <section class={`${css.header} ${isCovered ? css.covered : ""}`} style={{ height: `${height}px` }}>
       <div class={css.above} style={{ background: kind.colors[0] }} />
       <UKCachedNetworkImage url={header.background} class={css.picture} useDefaultPlaceholder={false} eager />
       <div class={`${css.picture} ${css.tint}`} style={{ background: `linear-gradient(${kind.colors})` }} />
@@ -38,12 +40,15 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
         )}
         <span class={css.viewers_text}>{header.personDoingText}</span>
       </div>
-      <AssetImage name={kind.slogan} class={css.slogan} />
-      <h2 class={css.area}>
-        <AssetImage name="images/partJob/rank_header_left.png" />
-        <span class={css.area_name}>{header.areaText}</span>
-        <AssetImage name="images/partJob/rank_header_right.png" />
-      </h2>
+      <div class={css.circle}>
+        <AssetImage name={kind.slogan} class={css.slogan} />
+        <h2 class={css.area}>
+          <AssetImage name="images/partJob/rank_header_left.png" />
+          <span class={css.area_name}>{header.areaText}</span>
+          <AssetImage name="images/partJob/rank_header_right.png" />
+        </h2>
+      </div>
+      <div style={{ height: `${bottom}px` }} />
     </section>
   );
 }

@@ -62,7 +62,7 @@ export class RankListProvider extends UKListViewProvider {
       return null;
     });
     this.tabs.setLabelName(ranking?.title ?? null);
-    const jobs = ranking?.jobList ?? [];
+    const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId > 0); // any other can't be opened
     const items = jobs.map((job) => new RankJobVideModel(job, this));
     const hasNext = jobs.length > 0 && ranking?.hasNext === true;
     if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, callbackToken: ranking?.callbackToken };
