@@ -42,7 +42,8 @@ export function PushMsgManagerPage() {
     queryBindInfo();
   };
 
-  const { messages, announcement, pushState, hasFailed } = notifier;
+  const { messages, announcement, pushState } = notifier;
+  const hasFailed = useNotifier(wechat, (notices) => notices.hasFailed) || notifier.hasFailed;
   return (
     <PageFrame bar={<UKNavigationBar title="消息管理" />}>
       <p class={css.caption}>系统消息设置</p>

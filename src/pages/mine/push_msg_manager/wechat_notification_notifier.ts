@@ -11,6 +11,8 @@ import { PlatformMsgService } from "./service";
 export class WechatNotificationNotifier extends UKSafeChangeNotifier {
   /** Null until it is known. */
   bindState: boolean | null = null;
+  /** Whether it could not be learnt at all. */
+  hasFailed = false;
 
   constructor(private readonly page: PageContext) {
     super();
@@ -25,6 +27,9 @@ export class WechatNotificationNotifier extends UKSafeChangeNotifier {
       if (isNewest()) this.#setBindState(isBound);
     } catch (error) {
       reportError(error);
+      if (!isNewest() || this.bindState !== null) return;
+      this.hasFailed = true;
+      this.safetyNotifyListeners();
     }
   }
 
@@ -44,6 +49,7 @@ export class WechatNotificationNotifier extends UKSafeChangeNotifier {
 
   #setBindState(isBound: boolean): void {
     this.bindState = isBound;
+    this.hasFailed = false;
     this.safetyNotifyListeners();
   }
 }
