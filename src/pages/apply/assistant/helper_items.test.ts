@@ -25,6 +25,7 @@ test.each([
   [field("userSex", "2"), { userSex: "2" }, "女"],
   [field("professionName", "宝妈"), { professionName: "宝妈" }, "宝妈"],
   [field("healthCertificate", "2"), { healthCertificate: "2" }, "否(但可办理)"],
+  [field("userSex", "0"), { userSex: "0" }, undefined],
   [field("educationType"), {}, undefined],
   [{ userImageList: [] }, {}, undefined],
 ])("what is known of %o", (wanted, sent, answer) => {

@@ -116,8 +116,10 @@ export function answerOf(item: HelperItem): Answered | null {
     }
     case "pictures":
       return item.pictures.length > 0 ? { title: "你的头像", answer: "", pictures: [...item.pictures] } : null;
-    default:
-      return item.option.value ? { title: item.option.titleDesc, answer: answerText(item.option) } : null;
+    default: {
+      const answer = answerText(item.option); // "" for a value that stands for "unknown", too
+      return answer ? { title: item.option.titleDesc, answer } : null;
+    }
   }
 }
 

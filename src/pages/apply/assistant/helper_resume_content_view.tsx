@@ -8,7 +8,7 @@ import { TextField } from "#kit/text_field";
 import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
 import css from "./apply_helper_widget.module.css";
-import type { ResumeItem } from "./helper_items";
+import { answerOf, type ResumeItem } from "./helper_items";
 
 const longestName = 8;
 
@@ -17,7 +17,7 @@ export function HelperResumeContentView({ item }: { item: ResumeItem }) {
   const { kind, option } = item;
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
   const page = usePageContext();
-  const isLocked = kind !== "choice" && Boolean(option.value);
+  const isLocked = kind !== "choice" && answerOf(item) !== null;
   const enter = (text: string) => {
     option.locationValue = text;
     redraw();
