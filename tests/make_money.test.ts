@@ -47,6 +47,20 @@ test("the page comes with one request; a browsed job pays once, and further jobs
   await expect(page.locator("[data-index='1']")).toContainText("查看领金币");
 });
 
+test("what can't be had costs only its own part, and the jobs can be tried again", async ({ host }) => {
+  const path = "/plate/general/module/list";
+  await host.respond(path, [{ groupId: 1119, dataJson: '{"success":true,"data":{"coinAmount":"7"}}' }]);
+  const page = await host.open(route);
+  await expect(page).toContainText("7金币");
+  await expect(page).not.toContainText("今日还可领");
+  const retry = page.getByText("加载失败,点击重试");
+  await expect(retry).toBeVisible();
+  await host.page.unroute(`**/api/*${path}`);
+  await retry.click();
+  await expect(page).toContainText("今日还可领150金币");
+  await expect(page).toContainText("查看领金币");
+});
+
 test("whoever leaves is asked once a day, and gets out also when the host says nothing", async ({ host }) => {
   const page = await openSigned(host);
   await host.back();

@@ -84,6 +84,21 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     if (page.hasFailed) this.footerState = "failed";
   }
 
+  /** Without a single job there is no next page: the first one is tried again. */
+  override async onLoading(): Promise<void> {
+    if (this.data?.length) return super.onLoading();
+    this.footerState = "loading";
+    this.safetyNotifyListeners();
+    await this.onlyRequest();
+  }
+
+  protected override async onError(error: unknown): Promise<void> {
+    await super.onError(error);
+    if (this.data?.length) return;
+    this.footerState = "failed"; // else the empty list would ask again and again
+    this.safetyNotifyListeners();
+  }
+
   /** Loads anew whatever shows coins, after something has paid some. Null when that can't be had. */
   async refreshCoins(options?: { withSignIn: boolean }): Promise<MoneyAnswers | null> {
     const isNewest = this.beginLoad("coins");

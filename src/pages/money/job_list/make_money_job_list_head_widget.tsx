@@ -11,7 +11,7 @@ export function MakeMoneyJobListHeadWidget() {
   const provider = useProvided(MakeMoneyProvider);
   const { jobList, navigator } = provider;
   const notLogin = useNotifier(navigator, (user) => user.notLogin);
-  const todayGetCoin = useNotifier(jobList, ({ coins }) => coins?.remainingCoins ?? 0);
+  const todayGetCoin = useNotifier(jobList, ({ coins }) => coins?.remainingCoins);
   const login = useOpening(() => provider.toLogin());
   return (
     <div
@@ -27,7 +27,7 @@ export function MakeMoneyJobListHeadWidget() {
           登录领金币
         </TrackerContainer>
       ) : (
-        <span class={css.today}>今日还可领{todayGetCoin}金币</span>
+        todayGetCoin !== undefined && <span class={css.today}>今日还可领{todayGetCoin}金币</span>
       )}
     </div>
   );
