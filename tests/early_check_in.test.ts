@@ -1,6 +1,7 @@
 import { expect, type HostDriver, test } from "./stand_in_host";
 
 const route = "activity/clock_early";
+const detail = "/activityCenter/punchCard/coin/card/detail";
 const staked = "/activityCenter/punchCard/coin/paid";
 
 /** Goes on from the evening to the morning, and so on, and opens the page anew. */
@@ -34,12 +35,35 @@ test("the user stakes coins once, clocks in next morning and gets a share at noo
 });
 
 test("videos bring the coins that are missing", async ({ host }) => {
-  const page = await host.open(route);
+  const challenge = { status: 1, buttonStatus: 2, payAmount: 500 };
+  await host.respond(detail, { ...challenge, userCoinAmount: 500 });
   await host.answer("ad_manager.start_video_ad", true);
-  await page.getByLabel("赚金币").click();
+  const page = await host.open(route);
+  await page.getByText("消耗500金币参与").click();
+  await expect(page).toContainText("当前金币余额不足500哦");
+  await host.respond(detail, { ...challenge, userCoinAmount: 501 });
+  await page.getByText("看视频，赚金币").click();
   await expect(page).toContainText("请在「金币账户」中查看");
   await page.getByText("继续赚金币").click();
   await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(2);
+  await page.getByLabel("关闭").click();
+  await page.getByText("消耗500金币参与").click();
+  await expect(page).toContainText("参与成功");
+});
+
+test("a stake whose answer is lost isn't paid again", async ({ host }) => {
+  const page = await host.open(route);
+  await host.page.route(`**/api/*${staked}`, async (request) => {
+    await request.fetch();
+    await host.setNetwork("absent");
+    await request.abort();
+  });
+  await page.getByText("消耗500金币参与").click();
+  await host.toast("服务器错误，请稍后重试");
+  await host.setNetwork("normal");
+  await page.getByText("消耗500金币参与").click();
+  await expect(page.getByText("12点瓜分金币奖池")).toBeVisible();
+  expect(host.requests(staked)).toHaveLength(1);
 });
 
 test.describe("without a login", () => {
@@ -49,8 +73,13 @@ test.describe("without a login", () => {
     const page = await host.open(route);
     await page.getByText("新人免费参与").click();
     await expect.poll(() => host.calls("login")).toHaveLength(1);
-    expect(host.requests(staked)).toHaveLength(0);
-    await host.setLoggedIn(true);
+    await host.setNetwork("absent");
+    await host.choose("Log in");
+    await page.getByText("新人免费参与").click();
+    await host.toast("服务器错误，请稍后重试");
+    await host.setNetwork("normal");
+    await page.getByText("新人免费参与").click();
     await expect(page).toContainText("消耗500金币参与");
+    expect(host.requests(staked)).toHaveLength(0);
   });
 });

@@ -80,9 +80,6 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
     const verb = this.isUpdate ? "修改" : "添加";
     try {
       const saved = await UKLoadingHUD.during(this.page, () => this.#save());
-      // From now on it is there: a further save must change it and not add another.
-      this.isUpdate = true;
-      this.change({ addressId: saved.addressId });
       if (this.pageArguments.fromType === claimsPrize) return await this.#receiveAward(saved.addressId ?? "");
       this.toastMsg(`${verb}地址成功`);
       NotificationCenter.sendEvent("save_user_address_success");

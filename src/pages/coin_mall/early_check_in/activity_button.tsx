@@ -1,5 +1,5 @@
 import { AssetImage } from "#kit/asset_image";
-import { useSingleAction } from "#kit/single_action";
+import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -51,7 +51,7 @@ export function ActivityButton({ provider, detail }: { provider: ClockEarlyProvi
       await tell(await provider.applyActivity());
     }
   };
-  const { run: act } = useSingleAction(async () => {
+  const { run: act } = useHostAction(async () => {
     const outcome = await provider.activityBtnClick();
     tell(outcome).catch(reportError); // the dialogs lie over the button
   });

@@ -1,8 +1,8 @@
 import { LocalResFilePlugin } from "#bridge/media_plugins";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { HostLoginPlugin } from "#bridge/user_plugins";
-import { ownWordsOf, RequestError, userMessageOf } from "#http/request_error";
+import { RequestError } from "#http/request_error";
 import { isNotedToday, noteToday } from "#kit/day_notes";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
@@ -28,6 +28,9 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** Shows the user's share of today's pool. */
   onShared: (amount: number, isLuckiest: boolean) => void = () => {};
   #isLoggedIn = false;
+  /** Whether the user may stand elsewhere by now than the page says: after a login, or an action. */
+  #isOutdated = false;
+  #isActing = false;
   #hasShownShare = false;
 
   constructor(page: PageContext) {
@@ -38,6 +41,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   override init(): void {
     super.init();
     this.addRemover(() => this.videoTask.dispose());
+    this.addRemover(this.videoTask.addListener(() => void this.onlyRequest()));
     LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
       if (!path) return;
       this.backgroundUrl = path;
@@ -67,6 +71,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   protected override showData(detail: ClockDetailEntity): void {
+    this.#isOutdated = false;
     super.showData(detail);
     if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) this.#tellShareOnce().catch(reportError);
   }
@@ -85,13 +90,17 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   protected override observedLogin(): void {
+    this.#isOutdated = true;
     void this.onlyRequest();
   }
 
   /** Does what the challenge's button stands for. Nothing for a failure, of which the user has been told. */
   async activityBtnClick(): Promise<Outcome | null> {
     if (!(await this.#mayTakePart())) return null;
+    const seen = this.data?.buttonStatus;
+    if (this.#isOutdated) await this.load(RefreshType.pullDown);
     const status = this.data?.buttonStatus;
+    if (this.#isOutdated || status !== seen) return null; // the button says something else now
     if (status === standings.canClockIn) return this.clockActivity();
     const waits = status === standings.applied || status === standings.appliedToo;
     return !status || status > standings.missed || waits ? null : this.applyActivity();
@@ -99,7 +108,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   async #mayTakePart(): Promise<boolean> {
     if (!this.#isLoggedIn) {
-      await HostLoginPlugin.login();
+      await this.toLogin();
       return false;
     }
     if (this.data?.status == null) this.toastMsg(outOfOrderText);
@@ -117,17 +126,15 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     return this.#act(ClockEarlyService.clockActivity, "clockedIn", "打卡失败");
   }
 
+  /** One stake at a time. Whatever came of it, a lost answer above all, the page asks where the user stands now. */
   async #act(send: () => Promise<unknown>, outcome: Outcome, refused: string): Promise<Outcome | null> {
-    try {
-      await send();
-    } catch (error) {
-      reportError(error);
-      const isRefusal = error instanceof RequestError && error.isRefusal;
-      this.toastMsg(isRefusal ? ownWordsOf(error) || refused : userMessageOf(error));
-      return null;
-    }
+    if (this.#isActing) return null;
+    this.#isActing = true;
+    const result = await saveAndTell(send, this.page, { done: "", refused });
+    this.#isActing = false;
+    this.#isOutdated = true;
     void this.onlyRequest();
-    return outcome;
+    return result === "saved" ? outcome : null;
   }
 
   /** The way to more coins: a video, or other tasks once today's videos are watched. */
@@ -137,6 +144,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   async jumpToMyRecord(): Promise<void> {
     if (this.#isLoggedIn) await MrvPageRouter.open("USER_MY_RECORD");
-    else await HostLoginPlugin.login();
+    else await this.toLogin();
   }
 }

@@ -43,7 +43,7 @@ function Summary() {
     <dl class={css.summary}>
       {figures.map(([label, figure]) => (
         <div key={label}>
-          <dd>{figure ?? 0}</dd>
+          <dd>{summary ? (figure ?? 0) : "--"}</dd>
           <dt>{label}</dt>
         </div>
       ))}

@@ -14,7 +14,7 @@ import type { PageContext } from "#platform/page_context";
 
 const noVideoText = "视频获取失败，请稍后再试~";
 
-/** Videos that pay coins, a few each day. */
+/** Videos that pay coins, a few each day. It notifies when one was watched, and the user has more coins. */
 export class VideoTask extends UKSafeChangeNotifier {
   isFinished = false;
   /** Tells what a video has brought. */
@@ -77,6 +77,7 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   async queryActivityStatus(): Promise<void> {
     const status = await ActivityService.queryFinish(activityIds.earlyCheckIn).catch(reportError);
+    this.safetyNotifyListeners();
     if (!status) return;
     this.isFinished = timesLeft(status) === 0;
     this.onReward(jsonToInt(status.reward));

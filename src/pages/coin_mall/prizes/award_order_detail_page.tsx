@@ -42,6 +42,7 @@ class AwardOrderDetailProvider extends UKPageViewProvider<AwardOrderModel> {
   protected override async onRequest(): Promise<AwardOrderModel> {
     const order = await AwardService.getOrderDetailData({ prizeWinId: this.prizeWinId });
     if (!order) throw RequestError.lost();
+    order.winExtra ||= this.data?.winExtra ?? null; // an answer after a claim may leave it out
     return order;
   }
 }
@@ -64,7 +65,8 @@ function Order({ order, prizeWinId }: { order: AwardOrderModel; prizeWinId: stri
   const isExpired = status === prizeStatuses.expired;
   const isDone = status === prizeStatuses.done;
   const isOnItsWay = isDone || status === prizeStatuses.toClaim || status === prizeStatuses.toShip;
-  const hasValidity = (isDone || isExpired) && (prizeType === prizeTypes.codeWithLink || prizeType === prizeTypes.link);
+  const isTicket = prizeType === prizeTypes.codeWithLink || prizeType === prizeTypes.link;
+  const validity = [timeText(extra.beginTime), timeText(extra.endTime)];
   return (
     <div class={css.page}>
       <header class={css.band} data-expired={isExpired || undefined}>
@@ -96,7 +98,9 @@ function Order({ order, prizeWinId }: { order: AwardOrderModel; prizeWinId: stri
             {order.prizeDesc && <p>{order.prizeDesc}</p>}
           </div>
         </div>
-        {hasValidity && <Row label="奖品有效期">{`${timeText(extra.beginTime)}至${timeText(extra.endTime)}`}</Row>}
+        {(isDone || isExpired) && isTicket && validity.every(Boolean) && (
+          <Row label="奖品有效期">{validity.join("至")}</Row>
+        )}
         <Row label="奖品价值">{order.price || 0}元</Row>
       </section>
       <section class={css.card}>

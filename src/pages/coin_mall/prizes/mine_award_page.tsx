@@ -68,8 +68,8 @@ class MineAwardListItemViewModel extends UKBaseItemAdapter {
 
 /** What goods without an address need, or have needed, until when. */
 function noteOf({ status, prizeType, receiveDeadline }: MineAwardItemModel): string {
-  if (prizeType !== prizeTypes.goods) return "";
   const deadline = timeText(receiveDeadline);
+  if (prizeType !== prizeTypes.goods || !deadline) return "";
   if (status === prizeStatuses.toClaim) return `*请尽快填写收货地址,${deadline}前未领取视为放弃`;
   return status === prizeStatuses.expired ? `*您未在${deadline}前填写收货地址,视为放弃领奖` : "";
 }

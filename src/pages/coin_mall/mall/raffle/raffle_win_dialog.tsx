@@ -49,7 +49,8 @@ export function RaffleWinDialog({ drawResult, layer }: Props) {
   const { text, result, status } = nextStepOf(drawResult);
   return (
     <section class={css.win}>
-      <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" class={css.ribbon} />
+      {/* It congratulates, and a draw may bring nothing. */}
+      {Boolean(prizeType) && <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" class={css.ribbon} />}
       <div class={css.card}>
         <TrackerContainer event={{ positionId: "827719801753" }} onTap={() => layer.close()} class={css.close}>
           <button type="button" aria-label="关闭">
