@@ -67,6 +67,20 @@ test("an authorisation that the server doesn't know is started once more, not wi
   expect(await host.calls("authorize.startAuthorize")).toHaveLength(2);
 });
 
+test.describe("while the server is down", () => {
+  test.use({ phone: { network: "failing" } });
+
+  test("the user's data is asked for again", async ({ host }) => {
+    const tab = await host.open("mine/page");
+    const retry = tab.getByText("个人信息加载失败");
+    await retry.waitFor();
+    await host.setNetwork("normal");
+    await retry.click();
+    await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
+    await expect(retry).toHaveCount(0);
+  });
+});
+
 test.describe("on iOS", () => {
   test.use({ phone: { platform: "ios", login: "no" } });
 

@@ -35,12 +35,16 @@ interface MineData {
   banners: BannerEntity[];
 }
 
+const shownUserData = ["account", "earnings", "assets"] as const;
+
 /** What must not be left for the next user of the phone. */
-const userData = ["account", "earnings", "assets", "isWechatBound"] as const;
+const userData = [...shownUserData, "isWechatBound"] as const;
 
 /** All that the "mine" tab shows. What loads lies side by side: each answer changes its own part. */
 export abstract class MineBaseProvider extends UKSafeChangeNotifier {
   data: Partial<MineData> = {};
+  /** What the last refresh couldn't bring. */
+  readonly #failed = new Set<keyof MineData>();
   isLoginState = false;
   /** Whether the user has authorised the cloud resume. */
   isAuthorize = false;
@@ -72,8 +76,15 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
     );
   }
 
+  /** Whether something of the user's own is missing because it couldn't be loaded. */
+  get lacksUser(): boolean {
+    return this.isLoginState && shownUserData.some((key) => this.#failed.has(key) && !(key in this.data));
+  }
+
   /** Loads everything anew, while the tab goes on showing what it has. */
   refreshInfo(): void {
+    this.#failed.clear();
+    this.safetyNotifyListeners();
     this.#readSwitches();
     this.#refreshUser().catch(reportError);
     void this.load("task", () => fetchModule(taskModule));
@@ -107,6 +118,8 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
       return true;
     } catch (error) {
       reportError(error);
+      if (isNewest()) this.#failed.add(key);
+      this.safetyNotifyListeners();
       return false;
     }
   }
@@ -132,6 +145,7 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
   #forgetUser(): void {
     this.beginLoad("authorize");
     this.isAuthorize = false;
+    this.#failed.clear();
     for (const key of userData) {
       this.beginLoad(key);
       delete this.data[key];

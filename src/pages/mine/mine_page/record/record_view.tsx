@@ -1,14 +1,18 @@
 import type { UserApplyStatistics } from "#bridge/account_info";
 import { jsonToInt } from "#json/json_safety";
+import { useProvided } from "#platform/provide";
+import { RetryRow } from "../../retry_row";
 import { Entry } from "../entry";
-import { useFigure, useMine } from "../mine_base_provider";
+import { MineBaseProvider, useFigure, useMine } from "../mine_base_provider";
 import card from "../mine_page.module.css";
 import css from "./record_view.module.css";
 import { ResumeCard } from "./resume_card";
 
 /** The user's applications, counted by their state, and the resume. */
 export function MineRecordView() {
+  const tab = useProvided(MineBaseProvider);
   const isLogin = useMine((tab) => tab.isLoginState);
+  const lacksUser = useMine((tab) => tab.lacksUser);
   const account = useMine((tab) => tab.data.account);
   const statistics = (read: (counts: Partial<UserApplyStatistics>) => string | null | undefined) =>
     useFigure("earnings", ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
@@ -35,6 +39,7 @@ export function MineRecordView() {
           </Entry>
         ))}
       </div>
+      {lacksUser && <RetryRow what="个人信息" onRetry={() => tab.refreshInfo()} />}
       {isLogin && account && account.resumePercent !== null && (
         <ResumeCard account={account} resumePercent={account.resumePercent} />
       )}
