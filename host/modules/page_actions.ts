@@ -28,7 +28,12 @@ export const applyResultPage: Record<string, Method> = {
   goUploadImg: showCard("Picture upload of the application"),
 };
 
-export const applyJob: Record<string, Method> = { showJobApplyRecordsActionSheet: showCard("Contact sheet") };
+export const applyJob: Record<string, Method> = {
+  showJobApplyRecordsActionSheet: async (application: unknown) => {
+    const choice = await ask("Contact sheet", application, ["Contact", "Cancel"]);
+    return choice === "Contact" ? null : new Refusal("cancelled");
+  },
+};
 
 /** Applies for a job; the outcome comes as an event. */
 export const applyWithoutResultPage: Method = async ({ partJobId }: { partJobId: unknown }, host) => {
