@@ -4,32 +4,32 @@ const route = "activity/clock_early";
 const detail = "/activityCenter/punchCard/coin/card/detail";
 const staked = "/activityCenter/punchCard/coin/paid";
 
-/** Goes on from the evening to the morning, and so on, and opens the page anew. */
+/** Goes on from the evening to the morning, and so on, while the app lies in the background. */
 async function passTime(host: HostDriver) {
   await host.page.evaluate(() => fetch(`${window.standInHost.apiAddress}/sample/next_time_of_day`, { method: "POST" }));
-  await host.back();
-  return host.open(route);
+  await host.setForeground(false);
+  await host.setForeground(true);
 }
 
 test("the user stakes coins once, clocks in next morning and gets a share at noon", async ({ host }) => {
   await host.answer("pushMsgManager.app_push_state", { app_push_state: true });
   await host.answer("jobSquarePlugin.request_calendar", null);
-  let page = await host.open(route);
+  const page = await host.open(route);
   await page.getByText("消耗500金币参与").click();
   await page.getByText("一定记得来").click();
   await page.getByText("12点瓜分金币奖池").click(); // nothing more to do today
   expect(host.requests(staked)).toHaveLength(1);
 
-  page = await passTime(host);
+  await passTime(host);
   await page.getByText("12点瓜分金币奖池").click();
   await expect(page).toContainText("打卡成功");
   await page.getByLabel("关闭").click();
   await expect(page).toContainText("今日打卡成功，12点开奖");
 
-  page = await passTime(host);
+  await passTime(host);
   await expect(page).toContainText("今日手气最佳");
   await page.getByText("开心收下").click();
-  page = await passTime(host);
+  await passTime(host);
   await expect(page).toContainText("消耗500金币参与");
   await expect(page).not.toContainText("今日手气最佳");
 });

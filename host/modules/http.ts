@@ -12,7 +12,7 @@ export const requestHttpInfo: Method = (request: unknown, host) => {
   if (host.settings.isLoggedIn) headers.token = sampleUser.token;
   return {
     host: { api: host.apiAddress },
-    requestParams: { appKey: "morvi_student", version: "5.28.0", townId: String(sampleUser.town.id) },
+    requestParams: { appKey: "morvi_student", version: "5.28.0" },
     requestHeader: request ? headers : {},
   };
 };

@@ -41,7 +41,12 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   override init(): void {
     super.init();
     this.addRemover(() => this.videoTask.dispose());
-    this.addRemover(this.videoTask.addListener(() => void this.onlyRequest()));
+    const lookAgain = () => {
+      if (this.data) void this.onlyRequest();
+    };
+    this.addRemover(this.videoTask.addListener(lookAgain));
+    // The user has earned coins elsewhere, or it is morning by now.
+    this.addRemover(this.page.observe({ onPageShow: lookAgain, onForeground: lookAgain }));
     LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
       if (!path) return;
       this.backgroundUrl = path;
