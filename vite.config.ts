@@ -39,7 +39,8 @@ const sharedCode = [
     minShareCount: 2,
   },
   { name: "views", test: new RegExp(`src/kit/(${furtherViews})`), minShareCount: 2 },
-  { name: "jobs", test: /src\/(jobs|activity\/flash_sale)\// },
+  { name: "jobs", test: /src\/jobs\/(common_|default_|job_|label_|part_job)/ },
+  { name: "applications", test: /src\/(jobs|activity\/flash_sale)\//, minShareCount: 2 },
   { name: "lists", test: /src\/kit\/list\// },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
 ];
