@@ -14,7 +14,7 @@ export class UserApplyStatistics extends record({
 }) {}
 
 /** The user's credit authorisation. */
-export class UserZmxyVO extends record({
+class UserZmxyVO extends record({
   userId: numOrNull,
   platform: textOrNull,
   authTime: textOrNull,

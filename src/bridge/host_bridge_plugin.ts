@@ -20,7 +20,7 @@ export class NativeBridgeResponse<T = unknown> {
   }
 }
 
-export type CallHandler = (method: string, params: JsonMap) => void;
+type CallHandler = (method: string, params: JsonMap) => void;
 
 /** For calls whose answer waits for the user or for another page: they take until the user is back. */
 export const waitsForUser: CallOptions = { untilReturn: true };

@@ -17,7 +17,7 @@ class TownIds extends record({
 }) {}
 
 /** The way from the user to a place, in words; the distance where there are none. */
-export class NavigationInfo extends record({ routePlanStr: text, distance: text }) {}
+class NavigationInfo extends record({ routePlanStr: text, distance: text }) {}
 
 export class UserLocation extends record({ longitude: text, latitude: text }) {}
 

@@ -1,6 +1,6 @@
 import { reportError } from "#platform/errors";
 
-export type BusListener = (message: unknown) => void;
+type BusListener = (message: unknown) => void;
 
 const listeners = new Map<string, BusListener[]>();
 

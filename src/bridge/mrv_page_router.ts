@@ -3,7 +3,7 @@ import { textOrNull } from "#json/record";
 import { pageContainerChannel } from "#platform/page_context";
 
 /** Where a banner, a notice or a job card leads. */
-export interface BaseUniversalJumpModel {
+interface BaseUniversalJumpModel {
   jumpKey: string | null;
   param: string | null;
   jumpParam: string | null;

@@ -40,7 +40,7 @@ export const HostApplyResultPagePlugin = {
   goUploadImg: (pageData: string) => applyResultPage.run("goUploadImg", pageData, waitsForUser),
 };
 
-export interface ContactSheet {
+interface ContactSheet {
   partJobContactWay: string;
   partJobContactNo: string;
   partJobId: string;
@@ -73,7 +73,7 @@ export const ApplyJobPlugin = {
     HostBridgePlugin.invokeMethod("apply_partJob_no_result_page", application, waitsForUser),
 };
 
-export interface CalendarReminder {
+interface CalendarReminder {
   recordTitle: string;
   /** Milliseconds since the epoch. */
   recordTime: number;

@@ -4,7 +4,7 @@ import { BaseResponse, dataOf } from "./base_response";
 import { DiscipleHttp, type HttpMethod } from "./disciple_http";
 import { type Readable, readerOf } from "./readers";
 
-export interface Endpoint<T> {
+interface Endpoint<T> {
   /**
    * Sends the request and gives its data, null when a successful answer has none. It throws a `RequestError` with the
    * server's `code` and `msg` when the server refuses, or when the request is lost.

@@ -4,7 +4,7 @@ import { post } from "./endpoint";
 import { boolData } from "./readers";
 
 /** The code that binds the user's WeChat account. */
-export class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl: textOrNull }) {}
+class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl: textOrNull }) {}
 
 /** The user's account and its WeChat notices, for all pages that show them. */
 export const MineService = {

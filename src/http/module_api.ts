@@ -54,7 +54,7 @@ export async function fetchModule<T>(param: ModuleParam<T>): Promise<T | null> {
   return (await fetchModules([param])).get(param);
 }
 
-export function paramsToJson(params: readonly ModuleParam[]): string {
+function paramsToJson(params: readonly ModuleParam[]): string {
   return JSON.stringify(params.map(({ groupId, bizParam }) => ({ groupId, ...(bizParam && { bizParam }) })));
 }
 

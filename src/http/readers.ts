@@ -6,7 +6,7 @@ import { jsonToBoolNullable, jsonToMapWithStringKeyNullable } from "#json/json_s
  */
 export type Reader<T> = (data: unknown) => T;
 
-export interface RecordType<T> {
+interface RecordType<T> {
   // biome-ignore lint/suspicious/noExplicitAny: every record takes values of its own
   new (values?: any): T;
   fromJson(json: unknown): unknown;
@@ -41,7 +41,7 @@ export function listData<T>(element: Readable<T>): Reader<T[]> {
   };
 }
 
-export interface PageOf<T> {
+interface PageOf<T> {
   results: T[];
   /** Whether this is the last page; null when the server doesn't say. */
   isEnd: boolean | null;

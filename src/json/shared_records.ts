@@ -1,4 +1,3 @@
-import { jsonToBoolNullable, jsonToMapWithStringKey } from "./json_safety";
 import { boolOrNull, doubleOrNull, int, numOrNull, record, text, textOrNull } from "./record";
 
 /** A code and its label, as the server sends enumerations and as pages build their choices. */
@@ -32,16 +31,3 @@ export class AdDetailBean extends record({
 
 /** A page of the host to open, with its parameter. */
 export class JumpResourceBean extends record({ jumpKey: textOrNull, param: textOrNull }) {}
-
-/** One page of results. */
-export class BasePagingResponse<T> {
-  constructor(
-    readonly results: T[] | null,
-    readonly isEnd: boolean | null,
-  ) {}
-
-  static fromJson<T>(json: unknown, readItem: (item: unknown) => T): BasePagingResponse<T> {
-    const { results, isEnd } = jsonToMapWithStringKey(json);
-    return new BasePagingResponse(Array.isArray(results) ? results.map(readItem) : null, jsonToBoolNullable(isEnd));
-  }
-}

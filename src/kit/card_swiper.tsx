@@ -4,7 +4,7 @@ import { listenToTouches } from "#platform/listen";
 import css from "./card_swiper.module.css";
 
 /** The side by which a card leaves. */
-export type UKCardSwiperDirection = "left" | "right" | "top" | "bottom";
+type UKCardSwiperDirection = "left" | "right" | "top" | "bottom";
 
 const flightTime = 200;
 /** A card that is let go further out flies on, any other springs back. */

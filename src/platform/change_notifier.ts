@@ -1,6 +1,6 @@
 import { useLayoutEffect, useReducer, useRef } from "preact/hooks";
 
-export type Listener = () => void;
+type Listener = () => void;
 export type Remover = () => void;
 
 /** State that views follow: it keeps its listeners and calls them when something changed. */

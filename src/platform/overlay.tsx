@@ -6,7 +6,7 @@ import { ErrorBoundary } from "./error_boundary";
 import { reportError } from "./errors";
 import css from "./overlay.module.css";
 
-export interface LayerOptions {
+interface LayerOptions {
   /**
    * What the system's back action does to this layer: `close` it, `ignore` back while it is open, or let it pass
    * to what lies below (the default, for layers that aren't there to be left, such as a small video window).

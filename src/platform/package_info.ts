@@ -1,6 +1,6 @@
 import { MethodChannel } from "./method_channel";
 
-export interface PackageInfo {
+interface PackageInfo {
   appName: string;
   packageName: string;
   version: string;

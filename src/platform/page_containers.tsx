@@ -22,7 +22,7 @@ export interface PageRoute {
 }
 
 /** Turns a request of the host into a page, or into nothing for a name that has no page. */
-export type RouteFactory = (settings: RouteSettings, uniqueId: string) => PageRoute | null;
+type RouteFactory = (settings: RouteSettings, uniqueId: string) => PageRoute | null;
 
 type ContainerCall = Record<string, unknown>;
 

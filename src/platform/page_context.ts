@@ -11,7 +11,7 @@ export const pageContainerChannel = new MethodChannel("page_container");
 const popTime = 5000;
 
 /** What happens to a page from outside; each part is optional. */
-export interface PageObserver {
+interface PageObserver {
   onPageShow?(): void;
   onPageHide?(): void;
   onForeground?(): void;

@@ -25,7 +25,7 @@ export function useProvided<T extends object>(type: Class<T>): T {
   return found;
 }
 
-export function useProvidedOrNull<T extends object>(type: Class<T>): T | null {
+function useProvidedOrNull<T extends object>(type: Class<T>): T | null {
   for (let scope = useContext(ScopeContext); scope; scope = scope.outer) {
     if (scope.provided instanceof type) return scope.provided;
   }

@@ -9,7 +9,7 @@ const thresholds = [0, 0.001, 0.1, 0.25, 0.5, 0.75, 1];
 let observer: IntersectionObserver | undefined;
 
 /** Tells how much of an element is on the screen, at the start and at each threshold that it passes. */
-export function observeVisibility(element: Element, listener: FractionListener): () => void {
+function observeVisibility(element: Element, listener: FractionListener): () => void {
   observer ??= new IntersectionObserver(
     (entries) => {
       for (const { target, isIntersecting, intersectionRatio } of entries) {

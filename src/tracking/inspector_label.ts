@@ -3,7 +3,7 @@ interface Size {
   height: number;
 }
 
-export interface LabelPlace {
+interface LabelPlace {
   left: number;
   top: number;
   /** Where the label lies, as seen from the element. */

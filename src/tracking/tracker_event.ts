@@ -5,7 +5,7 @@ import { intOrNull, list, mapOrNull, numOrNull, record, textOrNull } from "#json
 export const exposure = 1;
 export const click = 2;
 
-export class DataPoint extends record({ positionId: textOrNull, distinctFields: textOrNull }) {}
+class DataPoint extends record({ positionId: textOrNull, distinctFields: textOrNull }) {}
 
 /** The fields by which the server's records take part in tracking. */
 export const trackingFields = {

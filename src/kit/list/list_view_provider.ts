@@ -3,7 +3,7 @@ import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
 import { UKBaseItemAdapter } from "./item_adapter";
 
 /** What stands under the rows. */
-export type UKListViewFooterState = "complete" | "loading" | "noData" | "failed";
+type UKListViewFooterState = "complete" | "loading" | "noData" | "failed";
 
 export interface ListPage<Row> {
   items: Row[];

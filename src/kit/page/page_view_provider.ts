@@ -8,8 +8,7 @@ import { UKSafeChangeNotifier } from "../safe_change_notifier";
 import { UKToast } from "../toast";
 import { UKRefreshListStateViewPresenter } from "./state_view_presenter";
 
-export type UKBasePageViewState =
-  "onLoading" | "onNormal" | "onEmpty" | "onServiceError" | "onNetWorkError" | "toLogin";
+type UKBasePageViewState = "onLoading" | "onNormal" | "onEmpty" | "onServiceError" | "onNetWorkError" | "toLogin";
 
 /** Why a page loads. Only a first load (or its retry) puts the loading view in place of the content. */
 export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3 } as const;

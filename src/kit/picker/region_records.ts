@@ -6,7 +6,7 @@ export class Province extends record({ provinceId: textOrNull, name: textOrNull 
 export class City extends record({ townId: textOrNull, provinceId: textOrNull, alipayName: textOrNull }) {}
 
 /** Belongs to the city whose id it carries. */
-export class District extends record({ areaId: textOrNull, townId: textOrNull, name: textOrNull }) {}
+class District extends record({ areaId: textOrNull, townId: textOrNull, name: textOrNull }) {}
 
 /** All regions, as the host gives them. */
 export class AddressModel extends record({

@@ -10,7 +10,7 @@ import css from "./uk_picker.module.css";
 import { Wheel } from "./wheel";
 import type { WheelScroller } from "./wheel_scroller";
 
-export interface UKPickerOptions {
+interface UKPickerOptions {
   title?: string;
   /** The index that each column opens on; an item past a column's end counts as its last. */
   selecteds?: readonly number[];
