@@ -42,7 +42,30 @@ test("the refund is asked for once, and followed until it is there", async () =>
   await vi.advanceTimersByTimeAsync(5000);
   expect([asked(refundPath), asked(resultPath), contact.isRefundSuccess]).toEqual([1, 2, false]);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect([asked(resultPath), contact.isRefundSuccess]).toEqual([3, true]);
+  void contact.copyContactNo();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([asked(refundPath), asked(resultPath), contact.isRefundSuccess]).toEqual([1, 3, true]);
+});
+
+test("no second refund is asked for while the first is unanswered", async () => {
+  vi.advanceTimersByTime(10_000);
+  const { requests } = fakeServer(() => new Promise(() => {}));
+  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1 }));
+  contact.requestAutoRefund();
+  await vi.advanceTimersByTimeAsync(4000);
+  contact.requestAutoRefund();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(requests).toHaveLength(1);
+});
+
+test.each([
+  [1, null],
+  [null, 1],
+])("the fee comes back when the host says %j and the server %j", (byHost, byServer) => {
+  const application = new ApplyResultEntity({ autoRefund: byHost });
+  const contact = new MerchantContact(application);
+  application.autoRefund = byServer;
+  expect(contact.isAutoRefund).toBe(true);
 });
 
 test("three lost answers end the search for the refund", async () => {

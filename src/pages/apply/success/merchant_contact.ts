@@ -32,15 +32,21 @@ const mostRefundFailures = 3;
 /** The ways to the employer of one application. Who takes one may get the application's fee back. */
 export class MerchantContact extends UKSafeChangeNotifier {
   isRefundSuccess = false;
+  #isRefundUnanswered = false;
   #countDowner: CKTimeCountDowner | null = null;
+  readonly #wasPromisedRefund: boolean;
 
   constructor(readonly resultEntity: ApplyResultEntity) {
     super();
+    this.#wasPromisedRefund = resultEntity.autoRefund === 1;
   }
 
-  /** Whether the fee is paid back as soon as the user contacts the employer; only the server's answer tells for sure. */
+  /**
+   * Whether the fee is paid back as soon as the user contacts the employer. The host or the server's answer says so;
+   * an answer that leaves it out takes nothing back.
+   */
   get isAutoRefund(): boolean {
-    return this.resultEntity.autoRefund === 1;
+    return this.#wasPromisedRefund || this.resultEntity.autoRefund === 1;
   }
 
   /** The time for a quick answer; it begins when it is first shown. */
@@ -86,11 +92,21 @@ export class MerchantContact extends UKSafeChangeNotifier {
   }
 
   requestAutoRefund(): void {
-    if (!this.isAutoRefund) return;
-    DebounceUtils.clickDebounce(() => {
-      const { mainPartJobApplyId: applyId } = this.resultEntity;
-      ApplyResultService.refund({ applyId }).then(() => this.findAutoRefundResult(), reportError);
-    });
+    if (!this.isAutoRefund || this.isRefundSuccess || this.#isRefundUnanswered) return;
+    DebounceUtils.clickDebounce(() => void this.#refund());
+  }
+
+  async #refund(): Promise<void> {
+    const { mainPartJobApplyId: applyId } = this.resultEntity;
+    this.#isRefundUnanswered = true;
+    try {
+      await ApplyResultService.refund({ applyId });
+      this.findAutoRefundResult();
+    } catch (error) {
+      reportError(error);
+    } finally {
+      this.#isRefundUnanswered = false;
+    }
   }
 
   /** Asks again and again until the fee is back; a newer call takes the place of an older one. */
