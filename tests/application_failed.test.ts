@@ -58,6 +58,24 @@ test("a missing certification leads to it, and a passed one to the success page"
   await expect(host.module.locator(".page-container")).toHaveCount(0);
 });
 
+test("an answer that comes late takes nobody away from what is open by then", async ({ host }) => {
+  let answer = () => {};
+  await host.page.route("**/jobApplyCenter/applyUserApp/apply/job/detail", (route) => {
+    answer = () => void route.continue();
+  });
+  const page = await host.open("apply/cert/applyFailure", application(5111));
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+  const other = await host.open("apply/applyFailure", { failureMsg: "已招满" });
+  const answered = host.page.waitForResponse("**/apply/job/detail");
+  answer();
+  await answered;
+  expect(await host.calls("push")).toEqual([]);
+  await expect(other).toContainText("已招满");
+  await host.page.unrouteAll();
+  await host.back();
+  await expect(host.topPage).toContainText("立即联系商家");
+});
+
 test("an interview is done online, and then waited for", async ({ host }) => {
   const page = await host.open("apply/interview/applyFailure", application(5123));
   await expect(page).toContainText("等待商家通知面试结果");

@@ -26,7 +26,8 @@ export abstract class ApplicationHead extends ResultHead {
   /** Takes what the server shows of the application over, and leaves for the success page when all is done. */
   protected abstract take(config: BizShowConfig): void | Promise<void>;
 
-  protected openSuccessPage(jumpKey: string): Promise<void> {
+  protected async openSuccessPage(jumpKey: string): Promise<void> {
+    await this.untilShown();
     return this.openInstead(jumpKey, { paramJson: JSON.stringify(this.application) });
   }
 
@@ -39,6 +40,12 @@ export abstract class ApplicationHead extends ResultHead {
       mainPartJobApplyId: mainPartJobApplyId ?? "",
       virtualJobId: virtualJobId ?? "",
     });
+  }
+
+  /** An answer may come when the user already reads a job: the pages change once that is closed. */
+  private async untilShown(): Promise<void> {
+    if (this.page.isShown) return;
+    await new Promise<void>((resolve) => this.addRemover(this.page.observe({ onPageShow: resolve })));
   }
 
   private async openInstead(jumpKey: string, params: JsonMap): Promise<void> {
