@@ -21,13 +21,18 @@ const notDone = -1;
 const passed = 1;
 
 class ApplyInterviewFailureViewModel extends ApplicationHead {
+  #isReported = false;
+
   get onlineInterviewStatus(): number | null {
     return this.application.bizShowConfig?.bizData?.onlineInterviewStatus ?? null;
   }
 
   override load(): Promise<void> {
-    const distinctFields = { partJobId: this.application.mainPartJobId };
-    HostTrackerPlugin.addExposure({ positionId: "MRV111317050000", distinctFields });
+    if (!this.#isReported) {
+      const distinctFields = { partJobId: this.application.mainPartJobId };
+      HostTrackerPlugin.addExposure({ positionId: "MRV111317050000", distinctFields });
+    }
+    this.#isReported = true;
     return super.load();
   }
 
