@@ -1,4 +1,4 @@
-import { useEffect, useState } from "preact/hooks";
+import { useState } from "preact/hooks";
 import { assetUrl } from "#kit/asset_image";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
@@ -6,12 +6,15 @@ import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider"
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import css from "./my_record_page.module.css";
 import type { MyRecordDetailEntity, PunchGradeVOsBean } from "./records";
 import { ClockEarlyService, cardPunchId } from "./service";
 
 /** The coins that the user has staked and won in the early check-in. */
 export function MyRecordPage() {
+  const [summary, setSummary] = useState<MyRecordDetailEntity | null>(null);
+  const loadSummary = () => ClockEarlyService.getMyRecordDetail({ cardPunchId }).then(setSummary, reportError);
   return (
     <PageFrame
       bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
@@ -20,20 +23,16 @@ export function MyRecordPage() {
     >
       <div class={css.page}>
         <p class={css.hint}>每日打卡成功获得的金币将会实时打入您的账户中</p>
-        <Summary />
+        <Summary summary={summary} />
         <section class={css.rows}>
-          <UKListView create={(page) => new MyRecordPageProvider(page)} />
+          <UKListView create={(page) => new MyRecordPageProvider(page, loadSummary)} />
         </section>
       </div>
     </PageFrame>
   );
 }
 
-function Summary() {
-  const [summary, setSummary] = useState<MyRecordDetailEntity | null>(null);
-  useEffect(() => {
-    ClockEarlyService.getMyRecordDetail({ cardPunchId }).then(setSummary, reportError);
-  }, []);
+function Summary({ summary }: { summary: MyRecordDetailEntity | null }) {
   const figures = [
     ["当前金币数(个)", summary?.coinAmount],
     ["累计获得(个)", summary?.greenBeanGet],
@@ -54,8 +53,16 @@ function Summary() {
 class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
   override enablePullDown = false;
 
+  constructor(
+    page: PageContext,
+    private readonly loadSummary: () => void,
+  ) {
+    super(page);
+  }
+
   protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
     const { pageNum, pageSize } = this;
+    if (pageNum === 1) this.loadSummary();
     const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
     const items = (page?.results ?? []).map((movement) => new MyRecordItemViewModel(movement));
     return { items, isEnd: page?.isEnd ?? true };

@@ -18,6 +18,7 @@ const request = {
 /** Jobs for early risers, all in one page. */
 export class RecommendedJobsProvider extends UKListViewProvider<JobItemRow> {
   override enablePullDown = false;
+  override enablePullUp = false;
 
   protected override async onRequest(): Promise<ListPage<JobItemRow>> {
     const params = await HostLocationPlugin.assembleParams({ ...request });
