@@ -14,7 +14,8 @@ export function accompanyJobPage(host: StandInHost): void {
   bar.append(make("button", { textContent: "立即报名", onclick: () => void apply(host) }));
   host.pages.onChange = () => {
     const { top } = host.pages;
-    bar.hidden = top?.name !== jobPage || top.jobInView === null;
+    const hasJob = top?.name === jobPage && (top.arguments as Parameters).workDetailData !== null;
+    bar.hidden = !hasJob || top.jobInView === null;
   };
   host.pages.onClosed = (page) => {
     if (page.name === jobPage) void payForReading(host, page);
@@ -42,9 +43,7 @@ async function apply(host: StandInHost): Promise<void> {
 async function payForReading(host: StandInHost, { arguments: pageArguments, openedAt }: OpenPage): Promise<void> {
   const { actId, partJobId } = pageArguments as Parameters;
   if (!actId) return;
-  const seconds = Math.floor((Date.now() - openedAt) / 1000);
-  if (seconds >= secondsForReward) {
-    await tellServer(host, "/sample/browsed", { partJobId: String(partJobId) });
-    void host.post("kMRVBrowserJobFinishedNotifi", { partJobId, actId, money: "0.3" });
-  } else void host.post("kMRVBrowserJobUnFinishedNotifi", { actId, browserSeconds: secondsForReward - seconds });
+  if (Date.now() - openedAt < secondsForReward * 1000) return;
+  await tellServer(host, "/sample/browsed", { partJobId: String(partJobId) });
+  void host.post("kMRVBrowserJobFinishedNotifi", { partJobId, actId });
 }

@@ -40,9 +40,9 @@ test("the page comes with one request; a browsed job pays once, and further jobs
   await expect(pages).toHaveCount(2);
   await host.back();
   await expect(pages).toHaveCount(1);
-  await host.post("kMRVBrowserJobFinishedNotifi", { partJobId: 1601, actId: 1, money: "0.3" });
+  await host.post("kMRVBrowserJobFinishedNotifi", { partJobId: 1601, actId: 1 });
   await expect(job).toContainText("查看领金币");
-  await host.post("kMRVBrowserJobFinishedNotifi", { partJobId: 1601, actId: "1594", money: "0.3" });
+  await host.post("kMRVBrowserJobFinishedNotifi", { partJobId: 1601, actId: "1594" });
   await expect(job).not.toContainText("查看领金币");
   await expect(page.locator("[data-index='1']")).toContainText("查看领金币");
 });

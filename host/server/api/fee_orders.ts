@@ -5,7 +5,8 @@ interface Order {
   payStatusV1: number;
   secondStatus: number;
   payWay: number;
-  /** When an unpaid order closes, in milliseconds. */
+  /** So many milliseconds after it was first looked at an unpaid order closes. */
+  timeToPay: number;
   closesAt: number;
 }
 
@@ -14,15 +15,16 @@ const order = (payStatusV1: number, values: Partial<Order> = {}): Order => ({
   payStatusV1,
   secondStatus: 0,
   payWay: 2,
+  timeToPay: 0,
   closesAt: 0,
   ...values,
 });
 
 /** One order in each state, by application. */
 const orders = perSession<Record<string, Order>>(() => ({
-  5101: order(20, { payWay: 0, closesAt: Date.now() + 15 * minutes }),
-  5102: order(20, { payWay: 0, closesAt: Date.now() + 62 * minutes }),
-  5103: order(20, { payWay: 0, closesAt: Date.now() + 5000 }),
+  5101: order(20, { payWay: 0, timeToPay: 15 * minutes }),
+  5102: order(20, { payWay: 0, timeToPay: 62 * minutes }),
+  5103: order(20, { payWay: 0, timeToPay: 5000 }),
   5104: order(30),
   5105: order(10),
   5106: order(10, { secondStatus: 4, payWay: 0 }),
@@ -32,8 +34,9 @@ const orders = perSession<Record<string, Order>>(() => ({
 /** The order of an application's fee, closed when its time is over. */
 export function orderOf(applyId: string | number, session: Session): Order | undefined {
   const found = orders(session)[applyId];
-  const isOver = found?.payStatusV1 === 20 && found.closesAt <= Date.now();
-  return isOver ? Object.assign(found, { payStatusV1: 10, secondStatus: 4 }) : found;
+  if (found?.payStatusV1 !== 20) return found;
+  found.closesAt ||= Date.now() + found.timeToPay;
+  return found.closesAt > Date.now() ? found : Object.assign(found, { payStatusV1: 10, secondStatus: 4 });
 }
 
 export function cancelOrder(applyId: string, session: Session): void {
@@ -58,7 +61,7 @@ export const feeOrders: Feature = {
     "/jobApplyCenter/applyUserApp/apply/order/detail": ({ applyId = "" }, session) => {
       const order = orderOf(applyId, session);
       if (!order) return refuse("订单不存在");
-      const { closesAt: _, ...states } = order;
+      const { timeToPay: _, closesAt: __, ...states } = order;
       return {
         ...states,
         ...feeJob,
