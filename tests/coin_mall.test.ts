@@ -45,6 +45,12 @@ test("a category that can't be loaded leaves the goods and their tab as they wer
   await expect(page).not.toContainText("手工陶瓷马克杯");
 });
 
+test("goods don't wait for a raffle that never comes", async ({ host }) => {
+  await host.page.route("**/api/*/plate/general/module/list", () => {});
+  const page = await host.open("coin_mall");
+  await expect(page).toContainText("手工陶瓷马克杯");
+});
+
 test("each draw is paid once, stops on its prize and leads on", async ({ host }) => {
   const page = await host.open("coin_mall");
   await expect(page).toContainText("1280");

@@ -30,6 +30,9 @@ const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 /** So many goods reach the end of the screen, with the categories at its top. */
 const goodsToPin = 5;
 
+/** So long the goods wait for what stands above them, which would push them down later. */
+const patience = 2000;
+
 /** Loads the goods of the mall by category and order. */
 export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel> {
   categories: GoodCategoryEntity[] = [];
@@ -84,7 +87,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     const [categories, goods] = await Promise.all([
       this.#loadCategories(),
       this.#loadGoods({ tab: 0, filter }),
-      this.pageProvider.load(), // what stands above the goods would push them down later
+      Promise.race([this.pageProvider.load(), new Promise((resolve) => setTimeout(resolve, patience))]),
     ]);
     return { ...goods, categories };
   }
