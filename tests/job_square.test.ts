@@ -63,8 +63,31 @@ test("a reminder stands in the calendar and on its slot", async ({ host }) => {
   await page.getByText("提醒我").first().click();
   await host.choose("Allow");
   await host.toast("您已经预约成功啦");
-  await page.getByText("即将开始").first().click();
-  await expect(page.getByText("已预约")).toBeVisible();
+  await expect(page.getByText("已预约")).toBeInViewport();
+});
+
+test("each slot of a long sale can be swiped to; one that ends leaves the feed where it is", async ({ host }) => {
+  const slots = [1, 2, 3, 4, 5].map((id) => ({ id, status: 2, endExpireTime: 5, job: { title: `岗位${id}` } }));
+  await host.respond(groupsPath, [{ groupId: 1198, dataJson: JSON.stringify({ success: true, data: slots }) }]);
+  const page = await host.open("jobSquare");
+  const left = () => page.getByText("岗位1").evaluate((title) => title.getBoundingClientRect().left);
+  const start = await left();
+  for (const index of slots.keys()) {
+    await expect.poll(left).toBeCloseTo(start - index * 0.93 * 375, -1);
+    await drag(
+      host,
+      [
+        [320, 300],
+        [80, 300],
+      ],
+      { flings: true },
+    );
+  }
+  await scrollTo(page, 1000);
+  const loads = host.requests(groupsPath).length;
+  await expect.poll(() => host.requests(groupsPath).length).toBeGreaterThan(loads);
+  expect(await scrolled(page)).toBe(1000);
+  expect(askedPages(host).filter((page) => page === 1)).toHaveLength(1);
 });
 
 test("a next page that fails can be tried again, and a lost reload leaves the jobs on the screen", async ({ host }) => {
@@ -118,11 +141,12 @@ test("live-stream hosts choose a platform; one whose jobs are lost isn't shown o
   const tags = () => host.requests(groupsPath).map(({ param }) => JSON.parse(param ?? "[]")[0].bizParam?.tagIds);
   await expect(page.getByText("立即报名").first()).toBeVisible();
   expect(tags().at(-1)).toBe("3");
-  await page.getByText("星鱼直播").last().click();
-  await expect.poll(() => tags().at(-1)).toBe("1");
+  await page.getByText("海风游戏").last().click();
+  await expect.poll(() => tags().at(-1)).toBe("6");
 
   await scrollTo(page, 400);
   await expect(page.getByText("大平台主播", { exact: true })).toBeVisible();
+  await expect(page.getByText("海风游戏").first()).toBeInViewport({ ratio: 1 });
   await page.getByText("音浪电台").first().click();
   await expect.poll(() => scrolled(page)).toBe(139);
   await expect.poll(() => tags().at(-1)).toBe("4");

@@ -6,7 +6,7 @@ import { useListen } from "#platform/listen";
 const restTime = 100;
 
 /**
- * Lets one swipe turn one page of a scroller that snaps to its pages. `onRest` is called when the pager has come to
+ * Lets one swipe turn one page of a scroller that snaps to its children. `onRest` is called when the pager has come to
  * rest, and when the next swipe begins before that.
  */
 export function usePageSwipes(pager: RefObject<HTMLElement | null>, onRest: () => void = () => {}): void {
@@ -40,7 +40,8 @@ export function usePageSwipes(pager: RefObject<HTMLElement | null>, onRest: () =
 
 /** Chromium lets strong swipes past the page at which `scroll-snap-stop` should hold them. */
 function stopAtNextPage(pager: HTMLElement, releasedAt: number): void {
-  const { width } = pager.getBoundingClientRect(); // exact: a rounded one would be far off after many pages
+  // Exact: a rounded width would be far off after many pages. Pages may be narrower than the pager.
+  const { width } = (pager.firstElementChild ?? pager).getBoundingClientRect();
   const page = Number((releasedAt / width).toFixed(2)); // a resting pager may be a pixel short of its page
   const stop = width * (pager.scrollLeft > releasedAt ? Math.floor(page) + 1 : Math.ceil(page) - 1);
   const isPast = Math.abs(pager.scrollLeft - releasedAt) > Math.abs(stop - releasedAt) + 1;

@@ -1,6 +1,7 @@
 import type { ComponentChildren, Ref } from "preact";
-import { useLayoutEffect, useRef } from "preact/hooks";
+import { useRef } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
+import { useSelectedInMiddle } from "./selected_tab";
 import css from "./tab_bar.module.css";
 import type { TabController } from "./tab_controller";
 
@@ -16,14 +17,7 @@ interface Props {
 export function TabBar({ controller, tabs, class: extra = "", barRef }: Props) {
   const selected = useNotifier(controller, ({ index }) => index);
   const row = useRef<HTMLDivElement>(null);
-  const isPlaced = useRef(false);
-  useLayoutEffect(() => {
-    const tab = row.current?.children[selected];
-    if (!row.current || !(tab instanceof HTMLElement)) return;
-    const left = tab.offsetLeft + (tab.offsetWidth - row.current.clientWidth) / 2;
-    row.current.scrollTo({ left, behavior: isPlaced.current ? "smooth" : "auto" });
-    isPlaced.current = true;
-  }, [selected]);
+  useSelectedInMiddle(row, selected);
 
   return (
     <div ref={barRef} class={`${css.bar} ${extra}`}>

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from "preact/hooks";
+import { useRef } from "preact/hooks";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
 import { useNotifier } from "#platform/change_notifier";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { MajorHostPageProvider } from "./major_host_page_provider";
@@ -17,12 +18,7 @@ export function PlatformTabView({ host, isPinned = false, isShown = true }: Prop
   const row = useRef<HTMLDivElement>(null);
   const platforms = useNotifier(host, ({ data }) => data)?.detailList ?? [];
   const selectedIndex = useNotifier(host, (provider) => provider.selectedIndex);
-  useEffect(() => {
-    const tab = row.current?.children[selectedIndex] as HTMLElement | undefined;
-    if (!row.current || !tab) return;
-    const left = tab.offsetLeft + tab.offsetWidth / 2 - row.current.clientWidth / 2;
-    row.current.scrollTo({ left, behavior: "smooth" });
-  }, [selectedIndex, platforms]);
+  useSelectedInMiddle(row, selectedIndex, isShown && platforms.length > 0);
   if (platforms.length === 0) return null;
   return (
     <div ref={row} class={`${css.tabs} ${isPinned ? "" : css.rounded}`} hidden={!isShown}>

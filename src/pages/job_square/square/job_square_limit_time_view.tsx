@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
 import { usePageSwipes } from "#kit/page_swipes";
+import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -46,11 +47,13 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   useEffect(() => {
     for (const slot of slots) HostTrackerPlugin.addExposure({ positionId: "839930450000", moduleData: slot });
   }, [viewModel]);
-  useLayoutEffect(() => showSlot(pager, viewModel.currentIndex), [viewModel]);
+  useLayoutEffect(() => {
+    // A swipe that is under way goes on.
+    if (shownSlot(pager) !== viewModel.currentIndex) showSlot(pager, viewModel.currentIndex);
+  }, [viewModel]);
   usePageSwipes(pager);
-  useListen(pager, "scroll", ({ currentTarget }) => {
-    const { scrollLeft, firstElementChild } = currentTarget as HTMLElement;
-    viewModel.currentIndex = Math.round(scrollLeft / (firstElementChild?.clientWidth || 1));
+  useListen(pager, "scroll", () => {
+    viewModel.currentIndex = shownSlot(pager);
   });
   return (
     <section class={css.module}>
@@ -67,14 +70,20 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   );
 }
 
+function shownSlot({ current: pager }: RefObject<HTMLElement | null>): number {
+  return Math.round((pager?.scrollLeft ?? 0) / (pager?.firstElementChild?.clientWidth || 1));
+}
+
 function showSlot({ current: pager }: RefObject<HTMLElement | null>, index: number): void {
   if (pager) pager.scrollLeft = index * (pager.firstElementChild?.clientWidth ?? 0);
 }
 
 function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void }) {
   useNotifier(viewModel);
+  const row = useRef<HTMLDivElement>(null);
+  useSelectedInMiddle(row, viewModel.currentIndex);
   return (
-    <div class={css.tabs}>
+    <div ref={row} class={css.tabs}>
       {viewModel.slots.map((slot, index) => {
         const isSelected = index === viewModel.currentIndex;
         const isGoing = slot.status === seckillStatus.going;

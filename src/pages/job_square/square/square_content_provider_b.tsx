@@ -13,6 +13,7 @@ import type { SquarePageProvider } from "./square_page_provider";
 import { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 const longFeed = 6;
+const saleLoad = "flash sale";
 
 /** Each of them makes the feed, or the slots of the flash sale, stale. */
 const reloadingEvents = [
@@ -57,10 +58,11 @@ export class SquareContentProviderB extends UKListViewProvider {
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
     if (refreshType === RefreshType.loadMore) return this.#getFeedPage(this.data?.length ?? 0);
     const isNewest = this.beginLoad("first page");
+    const isNewestSale = this.beginLoad(saleLoad);
     const [slots, feed] = await Promise.allSettled([JobSquareService.getSeckillSlots(), this.#getFeedPage(0)]);
     if (!isNewest()) return { items: [] };
-    if (slots.status === "fulfilled") this.#showSeckill(slots.value);
-    else reportError(slots.reason);
+    if (slots.status === "rejected") reportError(slots.reason);
+    else if (isNewestSale()) this.#showSeckill(slots.value);
 
     this.hasFailed = feed.status === "rejected";
     if (feed.status === "fulfilled") {
@@ -83,8 +85,15 @@ export class SquareContentProviderB extends UKListViewProvider {
     return { items: feedRows(page?.results ?? [], position), isEnd: page?.isEnd ?? true };
   }
 
-  #showSeckill(slots: JobSquareSeckillEntity[]): void {
-    const refresh = () => this.normalRefreshData();
-    this.square.setSeckill(slots.length > 0 ? new TitleLimitTimeViewModel(slots, refresh) : null);
+  /** Loads the flash sale alone: the feed stays where the user is, and the sale at the slot that is shown. */
+  async #refreshSeckill(): Promise<void> {
+    const isNewest = this.beginLoad(saleLoad);
+    const slots = await JobSquareService.getSeckillSlots();
+    if (isNewest()) this.#showSeckill(slots, this.square.seckill?.currentSeckill);
+  }
+
+  #showSeckill(slots: JobSquareSeckillEntity[], shown?: JobSquareSeckillEntity): void {
+    const refresh = () => void this.#refreshSeckill().catch(reportError);
+    this.square.setSeckill(slots.length > 0 ? new TitleLimitTimeViewModel(slots, refresh, shown) : null);
   }
 }

@@ -15,12 +15,20 @@ test.each([
   expect(sale.currentIndex).toBe(index);
 });
 
+test("a slot that the user looks at stays when the slots are loaded anew, until it is over", () => {
+  const [shown] = slots({ id: 3 });
+  const indexWith = (status: number) =>
+    new TitleLimitTimeViewModel(slots({ id: 1, status: 3 }, { id: 2, status: 2 }, { id: 3, status }), () => {}, shown)
+      .currentIndex;
+  expect([1, 2, 3].map(indexWith)).toEqual([2, 2, 1]);
+});
+
 test("slots are loaded anew when one begins or ends, but not for a sale that has been replaced", () => {
   const refresh = vi.fn();
-  const times = slots({ endExpireTime: 5, beginExpireTime: 0 }, { beginExpireTime: 60, endExpireTime: 90 });
+  const times = slots({ endExpireTime: 5, beginExpireTime: 0 }, { beginExpireTime: 5, endExpireTime: 90 });
   const sale = new TitleLimitTimeViewModel(times, refresh);
-  vi.advanceTimersByTime(4000);
-  expect(refresh).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(5000);
+  expect(refresh).not.toHaveBeenCalled(); // the server may still be behind
   vi.advanceTimersByTime(1000);
   expect(refresh).toHaveBeenCalledTimes(1);
   sale.dispose();

@@ -4,6 +4,8 @@ import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { type JobSquareSeckillEntity, seckillStatus } from "./seckill_records";
 
 const fewPlaces = 10;
+/** The server counts whole seconds: so many milliseconds later it surely knows of a beginning or an end, too. */
+const serverDelay = 1000;
 
 /** The flash sale above the feed: which of its slots is shown, and how long each still lasts. */
 export class TitleLimitTimeViewModel extends UKSafeChangeNotifier {
@@ -15,11 +17,19 @@ export class TitleLimitTimeViewModel extends UKSafeChangeNotifier {
     readonly slots: readonly JobSquareSeckillEntity[],
     /** Loads the slots anew: one has begun or ended, or has got a reminder. */
     readonly refresh: () => void,
+    /** The slot that the user has looked at so far. It stays, unless it is over. */
+    shown?: JobSquareSeckillEntity,
   ) {
     super();
-    const going = slots.findIndex(({ status }) => status === seckillStatus.going);
-    this.#currentIndex = Math.max(going, 0);
-    const countDown = (seconds: number | null) => new CKTimeCountDowner(seconds ?? 0, refresh);
+    const isShown = ({ id, status }: JobSquareSeckillEntity) => id === shown?.id && status !== seckillStatus.over;
+    const first = slots.find(isShown) ?? slots.find(({ status }) => status === seckillStatus.going);
+    this.#currentIndex = first ? slots.indexOf(first) : 0;
+    let cancel = () => {};
+    const refreshSoon = () => {
+      cancel(); // the end of one slot is the beginning of the next
+      cancel = this.addTimeout(refresh, serverDelay);
+    };
+    const countDown = (seconds: number | null) => new CKTimeCountDowner(seconds ?? 0, refreshSoon);
     const begins = slots.map(({ beginExpireTime }) => countDown(beginExpireTime));
     this.ends = slots.map(({ endExpireTime }) => countDown(endExpireTime));
     this.addRemover(() => {
