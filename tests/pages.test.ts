@@ -8,7 +8,8 @@ test("the about page shows the app's version, waits under others and is left by 
   const about = await host.open("mine/aboutUs");
   await expect(about).toContainText("关于Morvi兼职");
   await expect(about).toContainText("Morvi兼职 5.28.0");
-  await expect(about).toContainText(`2016-${new Date().getFullYear()}`);
+  const year = await host.page.evaluate(() => new Date().getFullYear()); // in the phone's time zone
+  await expect(about).toContainText(`2016-${year}`);
 
   await host.open("error_page", { reason: "test" });
   await expect(containers(host).first()).toBeHidden();
