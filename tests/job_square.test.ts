@@ -67,7 +67,8 @@ test("a reminder stands in the calendar and on its slot", async ({ host }) => {
 });
 
 test("each slot of a long sale can be swiped to; one that ends leaves the feed where it is", async ({ host }) => {
-  const slots = [1, 2, 3, 4, 5].map((id) => ({ id, status: 2, endExpireTime: 5, job: { title: `岗位${id}` } }));
+  const titleOf = (id: number) => `岗位${id}：${"开业".repeat(20)}`;
+  const slots = [1, 2, 3, 4, 5].map((id) => ({ id, status: 2, endExpireTime: 5, job: { title: titleOf(id) } }));
   await host.respond(groupsPath, [{ groupId: 1198, dataJson: JSON.stringify({ success: true, data: slots }) }]);
   const page = await host.open("jobSquare");
   const left = () => page.getByText("岗位1").evaluate((title) => title.getBoundingClientRect().left);
