@@ -27,5 +27,5 @@ test("closed pages leave nothing behind", async ({ host }) => {
   await openAndCloseEach(host, 2);
   const nodes = await keptNodes(host);
   await openAndCloseEach(host, 3);
-  expect(await keptNodes(host)).toBeLessThan(nodes + 50);
+  await expect.poll(() => keptNodes(host), { timeout: 20_000 }).toBeLessThan(nodes + 50); // collected, sooner or later
 });

@@ -99,10 +99,10 @@ async function open(uniqueId: string, name: string, pageArguments: unknown, anim
 /** The first content is there from the first frame of the motion on, when its code comes soon. */
 async function enter(container: Container, ready: Promise<void>): Promise<void> {
   const { page, element } = container;
-  element.style.visibility = "hidden";
+  element.style.opacity = "0"; // a hidden page couldn't give a field of its own the focus
   setMoving(container, true);
   await Promise.race([ready, new Promise((resolve) => setTimeout(resolve, patience))]);
-  element.style.visibility = "";
+  element.style.opacity = "";
   if (page.isAlive) await slideIn(element);
   if (page.isAlive) setMoving(container, false);
 }
