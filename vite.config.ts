@@ -34,7 +34,7 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form|picker|${furtherViews}))`,
+      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form/(?!save_and_tell)|picker|${furtherViews}))`,
     ),
     minShareCount: 2,
   },
@@ -42,6 +42,11 @@ const sharedCode = [
   { name: "jobs", test: /src\/jobs\/(common_|default_|job_|label_|part_job)/ },
   { name: "applications", test: /src\/(jobs|activity\/flash_sale)\//, minShareCount: 2 },
   { name: "lists", test: /src\/kit\/list\// },
+  {
+    name: "profile",
+    test: /src\/profile\/(records|service|cloud_resume\/cloud_resume\.ts|tags\/.*view_model)/,
+    minShareCount: 2,
+  },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
 ];
 

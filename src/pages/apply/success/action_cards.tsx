@@ -6,7 +6,6 @@ import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./action_cards.module.css";
-import { ApplyNeedComputerDialog } from "./apply_need_computer_dialog";
 import { cloudResumeScene, type FollowUps } from "./follow_ups";
 import { merchantWord } from "./success_title";
 
@@ -61,6 +60,10 @@ function ApplyResultHelperWidget({ followUps }: Props) {
 function ApplyHaveComputerWidget({ followUps }: Props) {
   const page = usePageContext();
   const isAnswered = followUps.hasComputer !== null;
+  const ask = async () => {
+    const { ApplyNeedComputerDialog } = await import("./apply_need_computer_dialog");
+    await ApplyNeedComputerDialog.showDialog(followUps, page);
+  };
   return (
     <ActionCard
       title={`${merchantWord}需要了解您`}
@@ -69,7 +72,7 @@ function ApplyHaveComputerWidget({ followUps }: Props) {
       button={isAnswered ? "去查看" : "去提交"}
       isDone={isAnswered}
       event={{ positionId: "101010011004", moduleData: followUps.resultEntity }}
-      onTap={() => ApplyNeedComputerDialog.showDialog(followUps, page)}
+      onTap={ask}
     />
   );
 }

@@ -8,7 +8,6 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { getAuthorizeStatus, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { ResumeService } from "#profile/service";
-import { ApplyFormDialog } from "../assistant/apply_form_dialog";
 import { readItems } from "../assistant/helper_items";
 import { HelperService } from "../assistant/service";
 
@@ -72,6 +71,7 @@ export class FollowUps extends UKSafeChangeNotifier {
   /** Settles once the employer's form is gone. */
   async showHelper(isUserInitiated: boolean): Promise<void> {
     const applyId = this.resultEntity.mainPartJobApplyId ?? "";
+    const { ApplyFormDialog } = await import("../assistant/apply_form_dialog");
     await ApplyFormDialog.showDialog({ applyId, fromPage: "APPLY_SUCCESS", isUserInitiated }, this.page);
     void this.requestResumeDetail();
   }
