@@ -21,17 +21,36 @@ interface Props {
   onComplete?: () => void;
 }
 
-/** Plays a vector animation while it can be seen. The player's code is loaded when the first one is shown. */
+/**
+ * Plays a vector animation while it can be seen. The player's code is loaded when the first one is shown. The frames
+ * are counted here: the player draws at every refresh of the screen, twice as often as the files have frames, which
+ * keeps a cheap phone busy.
+ */
 export function LottieAnimation({ url, loop = true, isPlaying = true, class: extra, ...callbacks }: Props) {
   const container = useRef<HTMLDivElement>(null);
   const animation = useRef<AnimationItem | null>(null);
-  const state = useRef({ isVisible: false, isPlaying, ...callbacks });
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const state = useRef({ isVisible: false, isPlaying, frame: 0, ...callbacks });
   Object.assign(state.current, callbacks);
 
+  const showNext = () => {
+    const { current: shown } = animation;
+    if (!shown) return;
+    const { totalFrames } = shown;
+    const frame = ++state.current.frame;
+    const isOver = !loop && frame >= totalFrames;
+    const isOnWayBack = loop === "back and forth" && Math.floor(frame / totalFrames) % 2 === 1;
+    const place = isOver ? totalFrames - 1 : frame % totalFrames;
+    shown.goToAndStop(isOnWayBack ? totalFrames - 1 - place : place, true);
+    if (!isOver) return;
+    clearInterval(timer.current);
+    state.current.onComplete?.();
+  };
   const playOrRest = () => {
     const { isVisible, isPlaying: isWanted } = state.current;
-    if (isVisible && isWanted) animation.current?.play();
-    else animation.current?.pause();
+    clearInterval(timer.current);
+    if (!isVisible || !isWanted || !animation.current?.isLoaded) return;
+    timer.current = setInterval(showNext, 1000 / animation.current.frameRate);
   };
   useVisibleChange(container, (isVisible) => {
     state.current.isVisible = isVisible;
@@ -40,7 +59,10 @@ export function LottieAnimation({ url, loop = true, isPlaying = true, class: ext
 
   useEffect(() => {
     state.current.isPlaying = isPlaying;
-    if (isPlaying && !loop) animation.current?.goToAndStop(0);
+    if (isPlaying && !loop) {
+      state.current.frame = 0;
+      animation.current?.goToAndStop(0);
+    }
     playOrRest();
   }, [isPlaying]);
 
@@ -53,7 +75,7 @@ export function LottieAnimation({ url, loop = true, isPlaying = true, class: ext
         container: container.current,
         renderer: "svg",
         path: url,
-        loop: loop === true,
+        loop: false,
         autoplay: false,
       });
       animation.current = loaded;
@@ -62,15 +84,11 @@ export function LottieAnimation({ url, loop = true, isPlaying = true, class: ext
         state.current.onReady?.();
       });
       loaded.addEventListener("data_failed", () => state.current.onFailed?.());
-      loaded.addEventListener("complete", () => {
-        if (loop !== "back and forth") return state.current.onComplete?.();
-        loaded.setDirection(loaded.playDirection === 1 ? -1 : 1);
-        playOrRest();
-      });
     };
     load().catch(reportError);
     return () => {
       isGone = true;
+      clearInterval(timer.current);
       animation.current?.destroy();
       animation.current = null;
     };
