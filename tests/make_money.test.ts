@@ -113,6 +113,15 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(1);
 });
 
+test("the mascot wonders about a tap, and calms down again", async ({ host }) => {
+  const page = await openSigned(host);
+  const motions = page.locator("[class*=mascot] > div");
+  await expect(motions.locator("svg")).toHaveCount(3);
+  await motions.first().click();
+  await expect(motions.nth(1)).toBeVisible();
+  await expect(motions.first()).toBeVisible();
+});
+
 test("a resume authorised from here pays, one authorised elsewhere doesn't", async ({ host }) => {
   const page = await openSigned(host);
   await host.post("authorize_callback_notification", { isSuccess: true });
@@ -139,5 +148,8 @@ test.describe("logged out", () => {
     await host.setLoggedIn(false);
     await expect(page.getByText("请先登录")).toHaveCount(2);
     await expect(page).toContainText("领6.67元");
+    await host.page.route("**/plate/general/module/list", (request) => request.abort());
+    await host.setLoggedIn(true);
+    await expect(page.getByText("0金币", { exact: true })).toBeVisible();
   });
 });

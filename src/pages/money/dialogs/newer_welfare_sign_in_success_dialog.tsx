@@ -6,7 +6,7 @@ import { GoldButton } from "./gold_button";
 import css from "./newcomer_dialogs.module.css";
 
 interface Props {
-  /** What the sign-in has paid. */
+  /** What the sign-in has paid, in yuan. */
   money: string;
   /** From how much on the user can have it paid out. */
   targetMoney: string;
@@ -25,7 +25,7 @@ export function NewerWelfareSignInSuccessDialog({ money, targetMoney }: Props) {
       <CloseIcon />
       <h2>恭喜获得新人红包</h2>
       <p class={css.got}>
-        <b>{money}</b>金币
+        <b>{money}</b>元
       </p>
       <div class={css.progress}>
         <div class={css.way}>

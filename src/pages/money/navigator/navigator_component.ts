@@ -15,6 +15,7 @@ export class NavigatorComponent extends MoneyComponent {
       const notLogin = !(await isLogin());
       if (!isNewest() || notLogin === this.notLogin) return;
       this.notLogin = notLogin;
+      this.accountInfo = null; // the next user must not see it, even if nothing new can be had
       this.safetyNotifyListeners();
     } catch (error) {
       reportError(error);
