@@ -5,6 +5,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { useOpening } from "#kit/single_action";
 import { useVisibleChange } from "#kit/visible_change";
 import { useNotifier } from "#platform/change_notifier";
+import type { Layer } from "#platform/overlay";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
@@ -15,16 +16,21 @@ import { NobnobBubbleWidget } from "./nobnob_bubble_widget";
 
 const firstBannerPosition = 828020510000;
 
-/** The picture at the top of the page, with all that stands in it. */
+const coversPage = ({ isOpen, options }: Layer) => isOpen && options.takesTaps !== false;
+
+/** The picture at the top of the page, with all that stands in it. It moves while nothing lies over it. */
 export function BubbleAreaWidget() {
+  const { page } = useProvided(MakeMoneyProvider);
+  const isCovered = useNotifier(page.overlay, ({ layers }) => layers.some(coversPage));
   const area = useRef<HTMLDivElement>(null);
   const [isSeen, setSeen] = useState(false);
   useVisibleChange(area, setSeen);
+  const isResting = !isSeen || isCovered;
   return (
-    <div ref={area} class={css.area} data-resting={!isSeen || undefined}>
+    <div ref={area} class={css.area} data-resting={isResting || undefined}>
       <AssetImage name="images/makeMoney/make_money_bg.webp" class={css.ground} />
       <Banners />
-      <NobnobBubbleWidget isSeen={isSeen} />
+      <NobnobBubbleWidget isSeen={isSeen} isResting={isResting} />
       <BubbleTasksAreaWidget />
       <BtnListWidget />
     </div>

@@ -16,7 +16,7 @@ const doubt = "point_lottie_doubt";
 const dizzy = "point_lottie_dizzy";
 
 /** The mascot. It wonders about a tap, and has something to say. */
-export function NobnobBubbleWidget({ isSeen }: { isSeen: boolean }) {
+export function NobnobBubbleWidget({ isSeen, isResting }: { isSeen: boolean; isResting: boolean }) {
   const { bubbleArea } = useProvided(MakeMoneyProvider);
   const speech = useNotifier(bubbleArea, ({ dialogEntity }) => dialogEntity);
   const [current, setCurrent] = useState(idle);
@@ -39,6 +39,7 @@ export function NobnobBubbleWidget({ isSeen }: { isSeen: boolean }) {
             key={name}
             name={name}
             isCurrent={name === current}
+            isResting={isResting}
             onReady={() => setReady((earlier) => [...earlier, name])}
             onComplete={() => setCurrent(idle)}
           />
@@ -52,12 +53,13 @@ export function NobnobBubbleWidget({ isSeen }: { isSeen: boolean }) {
 interface MotionProps {
   name: string;
   isCurrent: boolean;
+  isResting: boolean;
   onReady: () => void;
   onComplete: () => void;
 }
 
 /** One animation of the mascot: the host's newest, or else the module's own. */
-function Motion({ name, isCurrent, ...callbacks }: MotionProps) {
+function Motion({ name, isCurrent, isResting, ...callbacks }: MotionProps) {
   const ownFile = `images/lottie/${name}.json`;
   const [url, setUrl] = useState<string | null>(null);
   useEffect(() => {
@@ -70,7 +72,7 @@ function Motion({ name, isCurrent, ...callbacks }: MotionProps) {
     <LottieAnimation
       url={url}
       loop={name === idle && "back and forth"}
-      isPlaying={isCurrent}
+      isPlaying={isCurrent && !isResting}
       class={isCurrent ? css.current : css.waiting}
       onFailed={() => setUrl(ownFile)}
       {...callbacks}
