@@ -44,23 +44,28 @@ test("videos bring the coins that are missing", async ({ host }) => {
   await host.respond(detail, { ...challenge, userCoinAmount: 501 });
   await page.getByText("看视频，赚金币").click();
   await expect(page).toContainText("请在「金币账户」中查看");
+  await host.answer("ad_manager.start_video_ad", false);
   await page.getByText("继续赚金币").click();
-  await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(2);
-  await page.getByLabel("关闭").click();
+  await host.toast("任务未完成");
   await page.getByText("消耗500金币参与").click();
   await expect(page).toContainText("参与成功");
 });
 
 test("a stake whose answer is lost isn't paid again", async ({ host }) => {
-  const page = await host.open(route);
+  let isLost = false;
   await host.page.route(`**/api/*${staked}`, async (request) => {
     await request.fetch();
-    await host.setNetwork("absent");
+    isLost = true;
     await request.abort();
   });
+  await host.page.route(`**/api/*${detail}`, async (request) => {
+    await (isLost ? request.abort() : request.continue());
+    isLost = false;
+  });
+  const page = await host.open(route);
   await page.getByText("消耗500金币参与").click();
   await host.toast("服务器错误，请稍后重试");
-  await host.setNetwork("normal");
+  await expect.poll(() => isLost).toBe(false); // the page has asked in vain where the user stands now
   await page.getByText("消耗500金币参与").click();
   await expect(page.getByText("12点瓜分金币奖池")).toBeVisible();
   expect(host.requests(staked)).toHaveLength(1);
