@@ -88,3 +88,14 @@ test.describe("without a login", () => {
     expect(host.requests(staked)).toHaveLength(0);
   });
 });
+
+test("the way back is seen on a page that can't be loaded, too", async ({ host }) => {
+  await host.setNetwork("absent");
+  const page = await host.open(route);
+  const statusBar = host.page.locator("#status-bar");
+  await expect(page).toContainText("网络君已失联");
+  await expect(statusBar).toHaveAttribute("data-icons", "dark");
+  await host.setNetwork("normal");
+  await page.getByText("重新加载").click();
+  await expect(statusBar).toHaveAttribute("data-icons", "light");
+});

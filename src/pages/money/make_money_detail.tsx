@@ -1,9 +1,8 @@
 import type { ComponentChildren } from "preact";
 import { UKList } from "#kit/list/list_view";
-import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
+import { PictureFrame } from "#kit/page/picture_frame";
 import { UKScreenUtil } from "#kit/screen_util";
-import { useNotifier } from "#platform/change_notifier";
 import { useBackHandler } from "#platform/page_context";
 import { BubbleAreaWidget } from "./bubble_area/bubble_area_widget";
 import { MakeMoneyJobListHeadWidget } from "./job_list/make_money_job_list_head_widget";
@@ -27,7 +26,6 @@ export function MakeMoneyDetail() {
 }
 
 function Frame({ provider, children }: { provider: MakeMoneyProvider; children: ComponentChildren }) {
-  const hasPicture = useNotifier(provider, ({ state }) => state === "onNormal");
   const { pageComponent } = provider;
   useBackHandler(() => {
     void pageComponent.showExitDialog();
@@ -35,14 +33,14 @@ function Frame({ provider, children }: { provider: MakeMoneyProvider; children: 
   });
   return (
     <div style={{ height: "100%" }} onPointerDown={() => void pageComponent.startTimingStayGuideDialog()}>
-      <PageFrame
+      <PictureFrame
+        provider={provider}
         bar={<ActivityNavigator />}
         background="#fff2e5"
-        icons={hasPicture ? "light" : "dark"}
         fadeDistance={48 + UKScreenUtil.navigationBarHeight}
       >
         {children}
-      </PageFrame>
+      </PictureFrame>
     </div>
   );
 }

@@ -5,8 +5,8 @@ import { Countdown } from "#kit/countdown";
 import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
-import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
+import { PictureFrame } from "#kit/page/picture_frame";
 import { useSingleAction } from "#kit/single_action";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
 import { usePageContext } from "#platform/page_context";
@@ -23,11 +23,10 @@ export function ApplyPayPage() {
   return (
     <UKPageView
       create={(page) => new ApplyPayPageProvider(page, paramJson)}
-      frame={(content) => (
-        <PageFrame bar={<UKNavigationBar />} icons="light" fadeDistance={100}>
-          <div class={css.redTop} />
+      frame={(content, provider) => (
+        <PictureFrame provider={provider} bar={<UKNavigationBar />} fadeDistance={100}>
           {content}
-        </PageFrame>
+        </PictureFrame>
       )}
     >
       {(provider) => <ApplyPayBodyView provider={provider} />}
@@ -48,6 +47,7 @@ function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
   const tracking = { moduleData: order, remark: String(order.applyId) };
   return (
     <div class={css.page}>
+      <div class={css.redTop} />
       <div class={css.onRed}>
         <h1 class={css.title}>等待支付</h1>
         <p class={css.subtitle}>

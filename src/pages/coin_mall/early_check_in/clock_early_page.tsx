@@ -9,8 +9,8 @@ import { Carousel } from "#kit/carousel";
 import { UKList } from "#kit/list/list_view";
 import { LottieAnimation } from "#kit/lottie_animation";
 import { UKNavigationBar } from "#kit/navigation_bar";
-import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
+import { PictureFrame } from "#kit/page/picture_frame";
 import { RollText } from "#kit/roll_text";
 import { du, UKScreenUtil } from "#kit/screen_util";
 import { useOpening, useSingleAction } from "#kit/single_action";
@@ -39,15 +39,15 @@ export function ClockEarlyPage() {
   return (
     <UKPageView
       create={(page) => new ClockEarlyProvider(page)}
-      frame={(content) => (
-        <PageFrame
+      frame={(content, provider) => (
+        <PictureFrame
+          provider={provider}
           bar={<UKNavigationBar title="早起打卡" titleFadesIn leading={<TrackedBackButton />} />}
           background="#fff9eb"
-          icons="light"
           fadeDistance={UKScreenUtil.navigationBarHeight + 40}
         >
           {content}
-        </PageFrame>
+        </PictureFrame>
       )}
     >
       {(provider) => provider.data && <ClockEarlyPageView provider={provider} detail={provider.data} />}
