@@ -25,7 +25,10 @@ async function keptNodes({ page }: HostDriver): Promise<number> {
 
 test("closed pages leave nothing behind", async ({ host }) => {
   await openAndCloseEach(host, 2);
-  const nodes = await keptNodes(host);
-  await openAndCloseEach(host, 3);
-  await expect.poll(() => keptNodes(host), { timeout: 20_000 }).toBeLessThan(nodes + 50); // collected, sooner or later
+  // Pictures that come late, or memory that is freed late, make a difference once; what pages leave behind, each time.
+  await expect(async () => {
+    const nodes = await keptNodes(host);
+    await openAndCloseEach(host, 3);
+    expect(await keptNodes(host)).toBeLessThan(nodes + 50);
+  }).toPass({ timeout: 40_000 });
 });
