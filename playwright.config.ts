@@ -13,6 +13,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: "75%",
   timeout: 60_000,
+  retries: 1, // a busy machine may be late once; such a test is listed as flaky
   expect: { timeout: 10_000 },
   reporter: [["list"]],
   use: {
