@@ -1,5 +1,5 @@
 /**
- * The JSON text of sample data, in which files have short names: "/pictures/people/3.svg", "/media/work_day.mp4", also
+ * The JSON text of sample data, in which files have short names: "/pictures/people/3.webp", "/media/work_day.mp4", also
  * several in one text with commas between them. They get the address of the session's API, so that a slow or absent
  * network holds for them too. Web pages come from another origin than the module, which frames no others.
  */

@@ -177,7 +177,7 @@ export const pages: Record<string, Sample[]> = {
           data: ["马克杯", "蓝牙耳机", "双肩背包", "手机话费 30 元"].map((name, index) => ({
             name,
             desc: "抽奖即有机会获得",
-            image: `/pictures/goods/${index}.svg`,
+            image: `/pictures/goods/${index}.webp`,
           })),
         }),
       },

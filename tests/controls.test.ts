@@ -45,7 +45,7 @@ test("the bar over the keyboard leaves the field in sight and ends the typing", 
 });
 
 test("a lost picture comes once the network is back", async ({ host }) => {
-  const address = "**/posters/1.svg";
+  const address = "**/posters/1.webp";
   await host.page.route(address, (route) => route.abort());
   const picture = (await host.open("gallery/pictures")).locator('img[src*="posters"]').first();
   await expect(picture).toBeHidden();

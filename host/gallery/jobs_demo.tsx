@@ -46,7 +46,7 @@ const style = {
   color: "#ff8000",
   background: "#fff7ef",
   borderColor: "#ffddbb",
-  icon: "/api/gallery/pictures/icons/1.svg",
+  icon: "/api/gallery/pictures/icons/1.webp",
 };
 const boardLabels = ["名企直招", "有一个名字特别长而且怎么也放不下的职位标签", "日结"].map((labelName, labelId) => ({
   labelId,
@@ -57,7 +57,7 @@ const boardLabels = ["名企直招", "有一个名字特别长而且怎么也放
 function banner(number: number): JobSquareBannerEntity {
   return new JobSquareBannerEntity({
     groupResourceId: number,
-    image: `/api/gallery/pictures/posters/${number}.svg`,
+    image: `/api/gallery/pictures/posters/${number}.webp`,
     jumpKey: "USER_STATIC_PAGE",
     param: String(number),
   });

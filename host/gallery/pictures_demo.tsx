@@ -4,7 +4,7 @@ import { CustomIcon } from "#kit/icon";
 import { DemoPage, Samples } from "./demo_page";
 import css from "./pictures_demo.module.css";
 
-const poster = "/api/gallery/pictures/posters/1.svg";
+const poster = "/api/gallery/pictures/posters/1.webp";
 const glyphs = import.meta.glob<string>("../../images/iconfont/*.svg", {
   query: "?url",
   import: "default",

@@ -15,7 +15,7 @@ async function pickPictures(host: StandInHost, count: number, isSelectHeader: bo
   if (choice === "Cancel") return;
   const imgUrls = Array.from({ length: choice === all ? count : 1 }, () => {
     const id = ++lastPictureId;
-    const address = `${host.apiAddress}/pictures/${isSelectHeader ? "people" : "life"}/${id}.svg`;
+    const address = `${host.apiAddress}/pictures/${isSelectHeader ? "people" : "life"}/${id}.webp`;
     return { userImageId: 9000 + id, imageMax: address, imageMin: address };
   });
   if (!isSelectHeader)

@@ -24,7 +24,7 @@ export async function answerRequest(request: IncomingMessage, response: ServerRe
   }
   if (first === "pictures" || first === "media") {
     if (session.network === "failing") response.writeHead(500).end();
-    else if (first === "pictures") sendPicture(rest, response);
+    else if (first === "pictures") await sendPicture(rest, response);
     else await sendMedia(rest, request, response);
     return;
   }
@@ -69,9 +69,9 @@ function tell(session: Session, entry: object): void {
   session.log?.write(`data: ${JSON.stringify(entry)}\n\n`);
 }
 
-function sendPicture([kind = "", file = ""]: string[], response: ServerResponse): void {
-  const picture = drawPicture(kind, Number.parseInt(file, 10));
-  response.writeHead(picture ? 200 : 404, { "content-type": "image/svg+xml", "cache-control": "max-age=3600" });
+async function sendPicture([kind = "", file = ""]: string[], response: ServerResponse): Promise<void> {
+  const picture = await drawPicture(kind, Number.parseInt(file, 10));
+  response.writeHead(picture ? 200 : 404, { "content-type": "image/webp", "cache-control": "max-age=3600" });
   response.end(picture);
 }
 

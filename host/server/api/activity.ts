@@ -28,7 +28,7 @@ const prizes = [
 ].map((prize, index) => ({
   prizeId: index + 1,
   desc: prize.name,
-  image: `/pictures/goods/${index}.svg`,
+  image: `/pictures/goods/${index}.webp`,
   ...prize,
 }));
 
@@ -83,7 +83,7 @@ export const plays: Answer = ({ activityId }, session) => {
     day: index + 1,
     reward: signInReward(index + 1),
     status: index + 1 < today || (index + 1 === today && hasSigned) ? 1 : 0,
-    ...(index === 6 && !isNewcomer && { hasPrize: true, prizeName: "神秘礼包", prizeImage: "/pictures/goods/2.svg" }),
+    ...(index === 6 && !isNewcomer && { hasPrize: true, prizeName: "神秘礼包", prizeImage: "/pictures/goods/2.webp" }),
   }));
   return [
     { playTemplateId: 14, playId: 14, signDay: today, signCycleExpireDate: "6月30日", signDetailList },
@@ -105,7 +105,7 @@ export const banners =
   () =>
     Array.from({ length: count }, (_, index) => ({
       title: `活动${index + 1}`,
-      image: `/pictures/${kind}/${first + index}.svg`,
+      image: `/pictures/${kind}/${first + index}.webp`,
       groupResourceId: first + index,
       jumpKey: "USER_STATIC_PAGE",
       param: JSON.stringify([{ key: "targetUrl", value: `https://example.com/activity/${first + index}` }]),

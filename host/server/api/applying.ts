@@ -12,7 +12,7 @@ const interview = (onlineInterviewStatus: number) => ({
   bizData: { onlineInterviewStatus },
 });
 
-const wechat = { contactWay: 2, contactNo: "xinglan-hr", jobWeChatIcon: "/pictures/people/3.svg" };
+const wechat = { contactWay: 2, contactNo: "xinglan-hr", jobWeChatIcon: "/pictures/people/3.webp" };
 
 /** What the result pages show, by application. */
 const applications: Record<string, object> = {

@@ -24,7 +24,7 @@ const mallGoods = Array.from({ length: 47 }, (_, index) => {
     id: firstId + index,
     category: kind.category,
     title: kind.names[Math.floor(index / kinds.length) % kind.names.length]!,
-    indexImg: `/pictures/goods/${index}.svg`,
+    indexImg: `/pictures/goods/${index}.webp`,
     price: [9.9, 0, 19, 29.9][index % 4]!,
     coin: [300, 800, index % 4 === 1 ? 500 : 0, 1200, 5600][index % 5]!,
     stock: index === 5 ? 0 : 120 - index,
@@ -48,7 +48,7 @@ const spec = JSON.stringify([
     field: "颜色",
     options: ["珊瑚红", "湖水绿", "雾霾蓝"],
     images: Object.fromEntries(
-      ["珊瑚红", "湖水绿", "雾霾蓝"].map((colour, index) => [colour, [{ url: `/pictures/goods/${index * 5}.svg` }]]),
+      ["珊瑚红", "湖水绿", "雾霾蓝"].map((colour, index) => [colour, [{ url: `/pictures/goods/${index * 5}.webp` }]]),
     ),
   },
   { field: "规格", options: ["单只装", "两只装", "四只礼盒装"] },
@@ -108,7 +108,7 @@ export const coinMall: Feature = {
       const id = Number(goodsId);
       const index = (id - firstId) % mallGoods.length;
       const { title, price, coin, stock } = mallGoods[index] ?? mallGoods[0]!;
-      const picture = (number: number) => `/pictures/goods/${index + number * kinds.length}.svg`;
+      const picture = (number: number) => `/pictures/goods/${index + number * kinds.length}.webp`;
       return {
         id,
         title,

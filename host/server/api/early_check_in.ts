@@ -23,7 +23,7 @@ function detail(session: Session) {
     todayRewardAmountGrand: share > 0 ? 1 : 0,
     bulletList: names.map((name, index) => ({
       bulletContent: `${name}${deeds[index % deeds.length]}`,
-      headImg: `/pictures/people/${index}.svg`,
+      headImg: `/pictures/people/${index}.webp`,
     })),
   };
 }

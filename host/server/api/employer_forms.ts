@@ -23,12 +23,12 @@ const field = (key: string, title: string, value = "", desc = "") => ({
 const pictures = (count: number) => ({
   userImageList: Array.from({ length: count }, (_, index) => ({
     userImageId: 810 + index,
-    imageMin: `/pictures/people/${index}.svg`,
-    imageMax: `/pictures/people/${index}.svg`,
+    imageMin: `/pictures/people/${index}.webp`,
+    imageMax: `/pictures/people/${index}.webp`,
   })),
 });
 
-const company = { companyLogo: "/pictures/logos/2.svg", companyName: "杭州湖畔书店" };
+const company = { companyLogo: "/pictures/logos/2.webp", companyName: "杭州湖畔书店" };
 
 /** What employers want to know, by application: everything, only what is known, nothing. */
 const forms = perSession<Record<string, object[]>>(() => ({

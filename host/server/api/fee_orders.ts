@@ -51,7 +51,7 @@ export const feeJob = {
   partJobId: 1001,
   partJobTitle: "湖畔书店周末店员（含岗前培训）",
   companyName: "杭州湖畔书店有限公司",
-  companyLogo: "/pictures/logos/2.svg",
+  companyLogo: "/pictures/logos/2.webp",
 };
 
 export const feeFacts = { payAmount: "19.90", payTime: "2026-05-18 10:26:02" };

@@ -37,7 +37,7 @@ function cardOf(id: number) {
     company: {
       name: job.companyName,
       logo: job.companyLogo,
-      headImg: `/pictures/people/${id}.svg`,
+      headImg: `/pictures/people/${id}.webp`,
       companyType: isPersonal ? 2 : 1,
       isOfficialAccount: id % 8 === 0,
       organizationId: id % 2 === 0 ? 71 : null,

@@ -52,7 +52,7 @@ const speech: Answer = () => ({
   intervalsTime: 2,
   bubbleContentList: [
     { id: 1, noticeContent: "今天的金币还没领完哦～" },
-    { id: 2, noticeContent: "连续签到 7 天有神秘礼包", noticeImg: "/pictures/goods/2.svg" },
+    { id: 2, noticeContent: "连续签到 7 天有神秘礼包", noticeImg: "/pictures/goods/2.webp" },
     { id: 3, noticeContent: "看看职位，边找兼职边赚金币" },
   ],
 });
@@ -63,7 +63,7 @@ const smallTasks: Answer = () => ({
     { taskBaseId: "7001", name: "填写就餐习惯调研", quantity: 500, applyCnt: 137, salaryDesc: "3.5元" },
     { taskBaseId: "7002", name: "体验新版地图反馈", quantity: 200, applyCnt: 58, salaryDesc: "6元" },
     { taskBaseId: "7003", name: "撰写短视频配音稿", quantity: 80, applyCnt: 41, salaryDesc: "15元" },
-  ].map((task, index) => ({ ...task, logoUrl: `/pictures/logos/${index}.svg` })),
+  ].map((task, index) => ({ ...task, logoUrl: `/pictures/logos/${index}.webp` })),
 });
 
 const signGuide: Answer = (form, session) => {
@@ -72,7 +72,7 @@ const signGuide: Answer = (form, session) => {
     { name: "陈**", money: "5.20" },
     { name: "周**", money: "12.00" },
     { name: "林**", money: "8.80" },
-  ].map((user, index) => ({ ...user, headImg: `/pictures/people/${index}.svg` }));
+  ].map((user, index) => ({ ...user, headImg: `/pictures/people/${index}.webp` }));
   return {
     appSignGuideVO: { signCoin: 20, totalSignCoin: "3000", isNewcomer, sign: session.isLoggedIn && hasSigned, users },
     newComerEntranceVO: newcomer(form, session),

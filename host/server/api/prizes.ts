@@ -35,7 +35,7 @@ const wonPrizes = perSession(() =>
       ...kind,
       status,
       prizeWinId: String(701 + index),
-      image: `/pictures/goods/${kind.image}.svg`,
+      image: `/pictures/goods/${kind.image}.webp`,
       createTime: String(won),
       receiveDeadline: String(won + 15 * day),
       extra: extraOf(kind.prizeType, status, won),

@@ -20,8 +20,8 @@ function boardPage(form: Form, circle: number, firstJob: number) {
   }));
   return {
     browseCount: 1286 + circle * 311,
-    background: `/pictures/life/${circle + 1}.svg`,
-    headImageUrlList: [1, 2, 3].map((face) => `/pictures/people/${circle * 3 + face}.svg`),
+    background: `/pictures/life/${circle + 1}.webp`,
+    headImageUrlList: [1, 2, 3].map((face) => `/pictures/people/${circle * 3 + face}.webp`),
     pageJobs: { ...page, totalPageNum: Math.ceil(jobsOnBoard / page.pageSize), results },
   };
 }
@@ -83,13 +83,13 @@ export const rankings: Feature = {
     "/companyCenter/bigdata/school/other/area": ({ schoolCode }) =>
       otherBoards(schools, placeOf(schoolCode, firstSchool, schools), (schoolName, index) => ({
         schoolName,
-        schoolImage: `/pictures/life/${index + 1}.svg`,
+        schoolImage: `/pictures/life/${index + 1}.webp`,
         schoolCode: firstSchool + index,
       })),
     "/companyCenter/bigdata/area/other/area": ({ areaId }) =>
       otherBoards(areas, placeOf(areaId, firstArea, areas), (areaName, index) => ({
         areaName,
-        areaImage: `/pictures/shops/${index + 1}.svg`,
+        areaImage: `/pictures/shops/${index + 1}.webp`,
         areaId: String(firstArea + index),
       })),
     // Only the first label has rankings enough for tabs.

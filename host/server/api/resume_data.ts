@@ -50,8 +50,8 @@ export const makeResume = () => ({
   preferenceCityId: sampleUser.town.id,
   userImages: [7, 12].map((number) => ({
     userImageId: 9900 + number,
-    imageMin: `/pictures/people/${number}.svg`,
-    imageMax: `/pictures/people/${number}.svg`,
+    imageMin: `/pictures/people/${number}.webp`,
+    imageMax: `/pictures/people/${number}.webp`,
   })),
   userEducation: {
     userEducationId: 6001,

@@ -1,3 +1,4 @@
+import sharp from "sharp";
 import { drawCondition } from "./conditions";
 import { drawEntrance } from "./entrances";
 import { drawGoods } from "./goods";
@@ -24,8 +25,23 @@ const kinds: Record<string, (number: number) => Picture> = {
   welfare: drawWelfare,
 };
 
-/** Sample pictures without a single file: the same kind and number give the same picture. */
-export function drawPicture(kind: string, number: number): string | null {
+/** Kept, since drawing takes longer than sending. */
+const drawn = new Map<string, Promise<Buffer>>();
+
+/**
+ * Sample pictures without a single file: the same kind and number give the same picture. They are bitmaps, as from any
+ * picture server: for each vector picture the browser would set up a document.
+ */
+export function drawPicture(kind: string, number: number): Promise<Buffer> | undefined {
   const draw = kinds[kind];
-  return draw ? pictureText(draw(Math.abs(number) || 0)) : null;
+  const name = `${kind}/${number}`;
+  if (draw && !drawn.has(name)) drawn.set(name, toBitmap(draw(Math.abs(number) || 0)));
+  return drawn.get(name);
+}
+
+function toBitmap(picture: Picture): Promise<Buffer> {
+  const pixelsPerUnit = Math.min(4, Math.max(1, 600 / picture.width));
+  return sharp(Buffer.from(pictureText(picture)), { density: 72 * pixelsPerUnit })
+    .webp()
+    .toBuffer();
 }

@@ -2,9 +2,9 @@ import { pick } from "../../pictures/svg";
 import type { ComponentSample } from "./component_sample";
 import { conditionGrids, conditionRows } from "./requirement_samples";
 
-const condition = (number: number) => `/pictures/conditions/${number}.svg`;
-const icon = (number: number) => `/pictures/icons/${number}.svg`;
-const shop = (number: number) => `/pictures/shops/${number}.svg`;
+const condition = (number: number) => `/pictures/conditions/${number}.webp`;
+const icon = (number: number) => `/pictures/icons/${number}.webp`;
+const shop = (number: number) => `/pictures/shops/${number}.webp`;
 
 const safetyUrl = "https://example.com/safety";
 
@@ -81,7 +81,7 @@ export const bodyComponents: Record<string, ComponentSample> = {
       list: ["星野直播", "云上课堂", "海豚语音", "木棉电台"].map((name, index) => ({
         key: String(index + 1),
         name,
-        icon: `/pictures/logos/${index + 2}.svg`,
+        icon: `/pictures/logos/${index + 2}.webp`,
         jumpKey: "BIG_PLATFORM_PAGE",
         param: JSON.stringify({ tagIds: index + 1 }),
       })),
@@ -127,13 +127,13 @@ export const bodyComponents: Record<string, ComponentSample> = {
     locationTabName: "品牌",
     titleInfo: { title: "品牌介绍" },
     widgetInfo: {
-      logoUrl: "/pictures/logos/0.svg",
+      logoUrl: "/pictures/logos/0.webp",
       title: companyName,
       subTitle: "餐饮 · 500-999人",
       desc: "从一家街角的小店开始，十二年间开到了四十座城市。门店里一半以上的伙伴是在校学生，排班跟着课表走。",
       famousCompanyId: "77",
       active: "今日活跃",
-      authUrl: "/pictures/banners/2.svg",
+      authUrl: "/pictures/banners/2.webp",
       imageList: [shop(1), shop(2), shop(3)],
     },
   }),
@@ -155,7 +155,7 @@ export const bodyComponents: Record<string, ComponentSample> = {
   }),
   job_detail_imgs_ver: () => ({
     titleInfo: { title: "图文详情" },
-    widgetInfo: { imageList: [{ imageUrl: "/pictures/posters/2.svg" }, { imageUrl: shop(6) }] },
+    widgetInfo: { imageList: [{ imageUrl: "/pictures/posters/2.webp" }, { imageUrl: shop(6) }] },
   }),
 
   job_security_prompt_txt: () => ({

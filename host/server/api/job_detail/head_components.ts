@@ -1,9 +1,9 @@
 import type { SampleJob } from "../samples/jobs";
 import type { ComponentSample } from "./component_sample";
 
-const mark = (number: number) => `/pictures/marks/${number}.svg`;
-const condition = (number: number) => `/pictures/conditions/${number}.svg`;
-const face = (number: number) => `/pictures/people/${number}.svg`;
+const mark = (number: number) => `/pictures/marks/${number}.webp`;
+const condition = (number: number) => `/pictures/conditions/${number}.webp`;
+const face = (number: number) => `/pictures/people/${number}.webp`;
 
 /** Pictures, core cards and publishers, by component code. */
 export const headComponents: Record<string, ComponentSample> = {
@@ -17,7 +17,7 @@ export const headComponents: Record<string, ComponentSample> = {
     widgetInfo: {
       title,
       salary,
-      logoUrl: companyLogo ?? "/pictures/logos/0.svg",
+      logoUrl: companyLogo ?? "/pictures/logos/0.webp",
       companyLabelType: 1,
       logoDescUrlType1: mark(1),
       sameCount: "12",
@@ -81,7 +81,7 @@ const lecturers = [
 
 /** Every third job begins with videos. */
 function mediaOf(partJobId: number) {
-  const shop = (number: number) => `/pictures/shops/${partJobId + number}.svg`;
+  const shop = (number: number) => `/pictures/shops/${partJobId + number}.webp`;
   const video = (number: number) => ({ imageUrl: shop(number), videoUrl: "/media/work_day.mp4" });
   const pictures = [{ imageUrl: shop(2) }, { imageUrl: shop(3) }];
   return partJobId % 3 === 0 ? [video(0), video(1), ...pictures] : pictures.slice(partJobId % 2);
@@ -129,7 +129,7 @@ function publisherOf({ partJobId, companyName, companyType, companyLogo }: Sampl
     isOfficialAccount,
     orgIcon: condition(9),
     personalIcon: condition(4),
-    officialIcon: "/pictures/icons/3.svg",
+    officialIcon: "/pictures/icons/3.webp",
     companyLabelType: 2,
     logoDescUrlType2: mark(2),
     serviceList: ["实名认证", "薪资担保", "专属客服"].map((name, index) => ({ name, iconUrl: condition(index + 4) })),

@@ -21,13 +21,13 @@ export const jobDetail: Feature = {
       jobPageData(Number(JSON.parse(bizParam).partJobId), session),
 
     "/jobCenter/userApp/partJob/getDetailBroadcast": () => ({
-      logo: "/pictures/logos/0.svg",
+      logo: "/pictures/logos/0.webp",
       count: 128,
       applys: [
-        { logo: "/pictures/people/2.svg", name: "林**" },
+        { logo: "/pictures/people/2.webp", name: "林**" },
         { logo: null, name: "" },
       ],
-      views: [{ logo: "/pictures/people/7.svg", name: "周**" }],
+      views: [{ logo: "/pictures/people/7.webp", name: "周**" }],
     }),
 
     "/evaluateCenter/partJobFavorite/add": ({ businessId }, session) =>

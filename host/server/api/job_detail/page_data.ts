@@ -46,7 +46,7 @@ const pageVariants: Record<string, PageVariant> = {
   web: {
     pageType: 1,
     components: [],
-    globalData: { qualityUrl: "/media/web_job.html", qualityBackground: "/pictures/posters/5.svg" },
+    globalData: { qualityUrl: "/media/web_job.html", qualityBackground: "/pictures/posters/5.webp" },
   },
   online: {
     pageType: 1,
@@ -100,8 +100,8 @@ function commonGlobalData({ partJobId, title, salary, companyName, addressDetail
     partJobId: String(partJobId),
     title,
     salary,
-    company: { companyId: 77, name: companyName, logo: `/pictures/logos/${partJobId}.svg` },
-    logo: `/pictures/logos/${partJobId}.svg`,
+    company: { companyId: 77, name: companyName, logo: `/pictures/logos/${partJobId}.webp` },
+    logo: `/pictures/logos/${partJobId}.webp`,
     addressDetail,
     buttonStatus: "1",
     longitude: 120.1244,

@@ -1,6 +1,6 @@
 import type { SampleJob } from "../samples/jobs";
 
-const icon = (number: number) => `/pictures/conditions/${number}.svg`;
+const icon = (number: number) => `/pictures/conditions/${number}.webp`;
 
 const condition = (key: string, name: string, number: number, content: unknown) => ({
   key,

@@ -43,12 +43,12 @@ function pitAt(index: number) {
       ...trackedAs("839930430000", index),
       ...opensMall,
       groupResourceId: index * 10 + number,
-      image: `/pictures/posters/${round + number}.svg`,
+      image: `/pictures/posters/${round + number}.webp`,
     }));
     return { pitType: 1, bannerList: banners };
   }
   if (kind === "resource") {
-    const image = `/pictures/posters/${round + 3}.svg`;
+    const image = `/pictures/posters/${round + 3}.webp`;
     return { pitType: 3 + (round % 2), image, ...trackedAs("839930440100", index), ...opensMall };
   }
   const job = sampleJob(1101 + index);
@@ -57,8 +57,8 @@ function pitAt(index: number) {
     type: cardTypes[kind],
     cardId: index + 1,
     title: kind === "famousEnterprise" ? pick(enterprises, round + index) : pick(collections, round + index),
-    coverImg: kind === "famousEnterprise" ? `/pictures/life/${index}.svg` : `/pictures/shops/${index}.svg`,
-    logoImg: `/pictures/${kind === "famousEnterprise" ? "logos" : "people"}/${index}.svg`,
+    coverImg: kind === "famousEnterprise" ? `/pictures/life/${index}.webp` : `/pictures/shops/${index}.webp`,
+    logoImg: `/pictures/${kind === "famousEnterprise" ? "logos" : "people"}/${index}.webp`,
     signCount: String(120 + ((index * 373) % 4000)),
     job,
     ...trackedAs("839930382400", index),

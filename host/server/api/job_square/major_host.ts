@@ -11,7 +11,7 @@ export const majorHostGroups: Record<number, Answer> = {
     description: "在家开播，工资由平台担保",
     detailList: platforms.map((brandName, index) => ({
       brandName,
-      loginImage: `/pictures/logos/${index}.svg`,
+      loginImage: `/pictures/logos/${index}.webp`,
       tagIds: String(index + 1),
     })),
   }),

@@ -48,7 +48,7 @@ function coursePage({ pageNum = "1", pageSize = "20" }) {
     const number = start + index;
     const partJobCourse = {
       ...pick(courses, number),
-      icon: `/pictures/posters/${number}.svg`,
+      icon: `/pictures/posters/${number}.webp`,
       learnNumber: 86 + number * 37,
     };
     return { ...sampleJob(1301 + number), partJobCourse };
@@ -66,12 +66,12 @@ function coursePage({ pageNum = "1", pageSize = "20" }) {
 export const multiYouthGroups: Record<number, Answer> = {
   1143: () => null,
   1144: () =>
-    occupations.map(([title, picture]) => resource(title, "", `/pictures/conditions/${picture}.svg`, 10 + picture)),
+    occupations.map(([title, picture]) => resource(title, "", `/pictures/conditions/${picture}.webp`, 10 + picture)),
   1145: () => [
-    resource("周末赚零花", "两天一结，不耽误上课", "/pictures/shops/1.svg", 21),
-    resource("线上兼职", "宿舍里就能做", "/pictures/life/3.svg", 22),
+    resource("周末赚零花", "两天一结，不耽误上课", "/pictures/shops/1.webp", 21),
+    resource("线上兼职", "宿舍里就能做", "/pictures/life/3.webp", 22),
   ],
-  1146: () => resource("名企体验官", "走进你向往的公司，拿到第一段实习经历", "/pictures/life/0.svg", 23),
+  1146: () => resource("名企体验官", "走进你向往的公司，拿到第一段实习经历", "/pictures/life/0.webp", 23),
   1130: () => {
     const lines = [
       "暑期岗位上新：游乐园、音乐节、夏令营",

@@ -7,8 +7,8 @@ const job = (partJobId: number, title: string, salary: string, remainJobCount: n
   seckillContent: 1,
   title,
   job: { partJobId, title, salary, jobCount: 20, remainJobCount },
-  mainImg: `/pictures/shops/${partJobId}.svg`,
-  smallImg: `/pictures/life/${partJobId}.svg`,
+  mainImg: `/pictures/shops/${partJobId}.webp`,
+  smallImg: `/pictures/life/${partJobId}.webp`,
 });
 
 /** Yesterday's hour, this one and the next two: one slot is over, one is running, two are to come. */
@@ -19,9 +19,9 @@ const offers = [
     seckillContent: 2,
     title: "降噪蓝牙耳机",
     goods: { goodsId: 301, title: "降噪蓝牙耳机", originPrice: "199", seckillPrice: "9.9", stock: 50 },
-    mainImg: "/pictures/goods/1.svg",
-    mallBgImg: "/pictures/life/2.svg",
-    smallImg: "/pictures/life/2.svg",
+    mainImg: "/pictures/goods/1.webp",
+    mallBgImg: "/pictures/life/2.webp",
+    smallImg: "/pictures/life/2.webp",
   },
   job(1108, "周末亲子活动助教", "240元/天", 9),
 ];

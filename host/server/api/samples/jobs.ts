@@ -71,7 +71,7 @@ function publisherOf(id: number, number: number) {
     companyName: name,
     brandName: brand,
     companyType: { key: "1", value: "企业" },
-    companyLogo: id % 4 === 0 ? null : `/pictures/logos/${number}.svg`,
+    companyLogo: id % 4 === 0 ? null : `/pictures/logos/${number}.webp`,
   };
 }
 
@@ -88,7 +88,7 @@ function labelsOf(id: number, names: readonly string[]) {
   const special = {
     type: labelType.special,
     labelName: name,
-    specialInfo: { specialIcon: `/pictures/icons/${icon}.svg`, ...colors },
+    specialInfo: { specialIcon: `/pictures/icons/${icon}.webp`, ...colors },
   };
   const chips = names.map((labelName) => ({ type: labelType.chip, labelName }));
   return { labels, labelInfoList: id % 4 === 1 ? [special, ...chips] : chips };
@@ -107,7 +107,7 @@ function descriptionOf(id: number) {
   const ranking = {
     tagType,
     tagParams: JSON.stringify(params),
-    icon: "/pictures/icons/0.svg",
+    icon: "/pictures/icons/0.webp",
     backgroundColor: color,
     jumpKey,
     param: JSON.stringify(jumpParams),

@@ -33,7 +33,7 @@ const resource = (id: number, [picture, title, subTitle]: [number, string, strin
   resourceId: id,
   title,
   subTitle,
-  image: `/pictures/welfare/${picture}.svg`,
+  image: `/pictures/welfare/${picture}.webp`,
   jumpKey: "USER_STATIC_PAGE",
   param: JSON.stringify([{ key: "targetUrl", value: `https://example.com/welfare/${id}` }]),
 });

@@ -69,7 +69,7 @@ function interviewOf({ id, stage, isFarAway = false, hasOnlineInterview }: Appli
     bizCode: "applyInterview",
     bizData: {
       offlineAppointmentStatus: stage === "interview" ? 30 : 40,
-      signInProcessMaterial: "/pictures/posters/2.svg",
+      signInProcessMaterial: "/pictures/posters/2.webp",
       appointmentDetail: {
         id: id * 10,
         address: isFarAway ? "嘉兴市南湖区中环南路 1882 号" : "西湖区文三路 269 号华星大厦 6 楼",

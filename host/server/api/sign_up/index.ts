@@ -31,7 +31,7 @@ export const signUp: Feature = {
     1226: () => [
       {
         title: "报名安全指南",
-        image: "/pictures/icons/1.svg",
+        image: "/pictures/icons/1.webp",
         jumpKey: "USER_STATIC_PAGE",
         param: JSON.stringify({ targetUrl: "https://example.com/safety" }),
       },
