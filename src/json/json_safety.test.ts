@@ -10,6 +10,7 @@ test.each<[keyof typeof json, unknown, unknown]>([
   ["jsonToInt", "0x1F", 31],
   ["jsonToInt", true, 0],
   ["jsonToIntNullable", "9223372036854775808", null],
+  ["jsonToInt", "9007199254740993", "9007199254740993"],
   ["jsonToNum", "7.5", 7.5],
   ["jsonToNumNullable", "", null],
   ["jsonToDoubleNullable", "-.5e1", -5],

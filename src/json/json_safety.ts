@@ -10,6 +10,10 @@ const decimalText = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 const largestInteger = 2 ** 63;
 const trueTexts = ["true", "yes", "1"];
 
+/**
+ * An integer that a number can't hold, such as a long id, stays the text that it came as: rounded, it would name
+ * another thing. Such ids are only compared and handed on.
+ */
 function parseInteger(text: string): number | null {
   const trimmed = text.trim();
   if (!integerText.test(trimmed)) return null;
@@ -17,6 +21,7 @@ function parseInteger(text: string): number | null {
   const digits = trimmed.replace(/^[+-]/, "");
   const value = Number(digits);
   if (isNegative ? value > largestInteger : value >= largestInteger) return null;
+  if (!Number.isSafeInteger(value)) return trimmed as unknown as number;
   return isNegative && value !== 0 ? -value : value;
 }
 
