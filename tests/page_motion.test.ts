@@ -91,13 +91,28 @@ test("the page in view decides the status bar's icons, also after going back", a
   await expect(statusBar(host)).toHaveAttribute("data-icons", "dark");
 });
 
+/** Safari moves the same touch on with the finger. */
+function reuseTouches(): void {
+  const touches = Object.getOwnPropertyDescriptor(TouchEvent.prototype, "touches");
+  const finger = {};
+  Object.defineProperty(TouchEvent.prototype, "touches", {
+    get(this: TouchEvent) {
+      const [now] = touches?.get?.call(this) ?? [];
+      return now ? [Object.assign(finger, { clientX: now.clientX, clientY: now.clientY })] : [];
+    },
+  });
+}
+
 test.describe("on iOS", () => {
-  test.use({ phone: { platform: "ios" } });
+  test.use({ phone: { platform: "ios", gallery: "yes" } });
+  test.beforeEach(({ page }) => page.addInitScript(reuseTouches));
 
   test("a page follows the finger from the left edge, and closes when it is let go far enough", async ({ host }) => {
     const about = (await host.open("mine/aboutUs")).getByText("版权所有");
     await expect(about).toBeVisible();
+    const between = await host.page.evaluate(() => window.standInHost.open("mine/permission_list"));
     const list = await host.open("mine/permission_list");
+    await host.page.evaluate((id) => window.standInHost.pages.close(String(id), null, false), between);
     await expect(containers(host).first()).toBeHidden();
     const leftOf = () => list.evaluate((page) => page.getBoundingClientRect().left);
 
@@ -124,5 +139,19 @@ test.describe("on iOS", () => {
       { rests: true },
     );
     await expect(containers(host)).toHaveCount(1);
+  });
+
+  test("a swipe from the left edge closes the pop-up on top, and leaves the page", async ({ host }) => {
+    const page = await host.open("gallery/dialogs");
+    await page.getByText("Two dialogs").click();
+    await expect(page.getByRole("dialog")).toHaveCount(2);
+    const swipe: [number, number][] = [
+      [10, 400],
+      [300, 402],
+    ];
+    await drag(host, swipe);
+    await expect(page.getByRole("dialog")).toHaveCount(1);
+    await expect(page.getByText("下面的对话框")).toBeVisible();
+    expect(await host.calls("pop")).toHaveLength(0);
   });
 });

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { listenToTouches } from "#platform/listen";
+import { listenToTouches, type Place, placeOf } from "#platform/listen";
 import css from "./card_swiper.module.css";
 
 /** The side by which a card leaves. */
@@ -58,7 +58,7 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
   useEffect(() => {
     const element = deck.current;
     if (!element) return;
-    let origin: Touch | null = null;
+    let origin: Place | null = null;
     let isDragging = false;
     let left = 0;
     let motion: "none" | "flight" | "return" = "none";
@@ -96,7 +96,7 @@ export function UKCardSwiper({ cards, controller, onDragStart, onSwipe, class: e
 
     const start = ({ touches }: TouchEvent) => {
       if (isDragging) return;
-      origin = touches[0] ?? null;
+      origin = placeOf(touches[0]);
       left = 0;
     };
     let lastX = 0;

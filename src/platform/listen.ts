@@ -15,6 +15,16 @@ export function listen<K extends keyof HTMLElementEventMap>(
   return () => target.removeEventListener(type, handler as EventListener, options);
 }
 
+export interface Place {
+  clientX: number;
+  clientY: number;
+}
+
+/** Where a finger is now. Touches must not be kept: Safari moves the same objects on with the finger. */
+export function placeOf(finger: Touch | undefined): Place | null {
+  return finger ? { clientX: finger.clientX, clientY: finger.clientY } : null;
+}
+
 interface TouchHandlers {
   start(event: TouchEvent): void;
   move(event: TouchEvent): void;

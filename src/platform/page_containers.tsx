@@ -87,10 +87,9 @@ async function open(uniqueId: string, name: string, pageArguments: unknown, anim
     </PageContextProvider>,
     element,
   );
-  if (animated && !container.isPopUp) {
-    if (isIOS()) leadBackBySwipe(container);
-    await enter(container, route.ready);
-  }
+  const slides = animated && !container.isPopUp;
+  if (isIOS()) leadBackBySwipe(container, slides);
+  if (slides) await enter(container, route.ready);
   await route.ready;
   tellFirstPage();
   return true;
@@ -113,6 +112,7 @@ async function close(uniqueId: string, animated: boolean): Promise<boolean> {
   const { page, element, isPopUp } = container;
   const isSeen = page.isShown;
   containers.delete(uniqueId);
+  for (const other of containers.values()) if (other.below === container) other.below = container.below;
   leaveField(element);
   if (isSeen) page.tell("onPageHide");
   page.isAlive = false;
@@ -158,19 +158,28 @@ function tellAll(event: "onForeground" | "onBackground"): boolean {
 }
 
 /**
- * On iOS a swipe from the left edge draws the page aside. Android's own gesture comes as the system's back action, and
- * what came without motion, such as a tab, can't be drawn away.
+ * On iOS a swipe from the left edge draws the page aside; Android's own gesture comes as the system's back action. What
+ * came without motion, such as a tab, can't be drawn away. Over each page the swipe closes a pop-up or a loading box,
+ * which an iPhone's user couldn't leave otherwise.
  */
-function leadBackBySwipe(container: Container): void {
+function leadBackBySwipe(container: Container, canBeDrawn: boolean): void {
   const { page, element } = container;
   const stay = async () => {
     await slideBack(element);
     setMoving(container, false);
   };
   listenToEdgeSwipes(element, {
-    canBegin: () => page.isShown && !container.isMoving && !page.overlay.takesBack,
-    onBegin: () => setMoving(container, true),
+    canBegin: () => page.isShown && !container.isMoving && (canBeDrawn || page.overlay.takesBack),
+    onBegin() {
+      if (page.overlay.takesBack) return false;
+      setMoving(container, true);
+      return true;
+    },
     async onEnd(leadsBack) {
+      if (!container.isMoving) {
+        if (leadsBack) page.overlay.back();
+        return;
+      }
       if (!leadsBack) return stay();
       if (page.takesBack) {
         void stay();

@@ -76,6 +76,7 @@ export class PageContext {
    * further calls ask for nothing.
    */
   pop(pageResult: Record<string, unknown> = {}): Promise<boolean> {
+    if (!this.isAlive) return Promise.resolve(true); // a host might close the page that is on top now
     this.#popping ??= pageContainerChannel
       .invoke("pop", { uniqueId: this.uniqueId, arguments: pageResult }, { timeout: popTime })
       .then((isClosed) => isClosed === true)

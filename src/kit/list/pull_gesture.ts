@@ -1,4 +1,4 @@
-import { listen, listenToTouches } from "#platform/listen";
+import { listen, listenToTouches, type Place, placeOf } from "#platform/listen";
 import { isScrolledDown } from "../scroll_position";
 
 interface PullHandlers {
@@ -22,13 +22,13 @@ const mustCancel = !CSS.supports("touch-action", allButPulls);
 /** Lets a finger pull a scroller's content down from its top, until the returned function is called. */
 export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease }: PullHandlers): () => void {
   const scroll = new HandScroll(scroller);
-  let origin: Touch | null = null;
+  let origin: Place | null = null;
   let distance: number | null = null;
 
   const start = ({ target, touches }: TouchEvent) => {
     if (distance !== null) return; // a further finger changes nothing
     const isFree = touches.length === 1 && canPull() && !isScrolledDown(target, scroller);
-    origin = (isFree && touches[0]) || null;
+    origin = isFree ? placeOf(touches[0]) : null;
   };
   const move = (event: TouchEvent) => {
     const [finger] = event.touches;

@@ -4,7 +4,7 @@ import { isNotedToday, noteToday } from "#kit/day_notes";
 import { LottieAnimation } from "#kit/lottie_animation";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
-import { listenToTouches } from "#platform/listen";
+import { listenToTouches, type Place, placeOf } from "#platform/listen";
 import { useBackHandler } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./guild_view.module.css";
@@ -41,15 +41,15 @@ function Guide({ close }: { close: () => void }) {
   });
   useEffect(() => {
     if (!layer.current) return;
-    let origin: Touch | undefined;
+    let origin: Place | null = null;
     return listenToTouches(layer.current, {
       start: ({ touches }) => {
-        origin = touches[0];
+        origin = placeOf(touches[0]);
       },
       move: ({ touches: [finger] }) => {
         if (!origin || !finger) return;
         if (Math.hypot(finger.clientX - origin.clientX, finger.clientY - origin.clientY) < swipeDistance) return;
-        origin = undefined;
+        origin = null;
         HostTrackerPlugin.addClick({ positionId });
         close();
       },
