@@ -137,14 +137,23 @@ function useFirstPaint(): boolean {
   return isPainted;
 }
 
+/** Whether the browser itself holds on to what is on the screen when something above it grows; iPhones don't. */
+const keepsPlace = CSS.supports("overflow-anchor", "auto");
+
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */
 function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElement): number {
   const [margin, setMargin] = useState(() => heightAbove(scroller));
   useLayoutEffect(() => {
     const content = list.current?.parentElement;
     if (!content) return;
-    const measure = () => setMargin(offsetWithin(scroller, list.current));
-    measure();
+    let last = offsetWithin(scroller, list.current);
+    setMargin(last);
+    const measure = () => {
+      const now = offsetWithin(scroller, list.current);
+      if (!keepsPlace && scroller.scrollTop > last) scroller.scrollTop += now - last;
+      last = now;
+      setMargin(now);
+    };
     const observer = new ResizeObserver(measure);
     observer.observe(content);
     return () => observer.disconnect();
