@@ -57,9 +57,12 @@ test("the flash sale gives way to its header, and the feed goes on to its end", 
     .toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
 });
 
-test("a reminder stands in the calendar and on its slot", async ({ host }) => {
+test("a reminder stands in the calendar and on its slot, also when the slots can't be loaded anew", async ({
+  host,
+}) => {
   const page = await host.open("jobSquare");
   await page.getByText("即将开始").first().click();
+  await host.respond(groupsPath, null, { success: false });
   await page.getByText("提醒我").first().click();
   await host.choose("Allow");
   await host.toast("您已经预约成功啦");
@@ -98,7 +101,7 @@ test("a next page that fails can be tried again, and a lost reload leaves the jo
   await host.setNetwork("failing");
   await scrollTo(page, 1e6);
   await expect(page.getByText("加载失败,点击重试")).toBeVisible();
-  await host.post("userResumeInfoDidChange");
+  await host.post("get_home_address_event", { isRefreshList: true });
   await expect.poll(() => askedPages(host).at(-1)).toBe(1);
   await expect(card).toBeVisible();
   await host.setNetwork("normal");

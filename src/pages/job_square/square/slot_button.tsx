@@ -43,7 +43,9 @@ function RemindButton({ slot, refresh }: Props) {
   const { run: remind } = useHostAction(async () => {
     const { id, title, beginTime, seckillContent } = slot;
     if (id === null || title === null || beginTime === null || seckillContent === null) return;
-    if (await remindOfSale(slot, slot.hasGoods ? "goods" : "job", reminderTexts, page)) refresh();
+    if (!(await remindOfSale(slot, slot.hasGoods ? "goods" : "job", reminderTexts, page))) return;
+    slot.setNotice = true; // at once: a second tap would make a second entry in the calendar
+    refresh();
   });
   const isSet = slot.setNotice === true;
   return (

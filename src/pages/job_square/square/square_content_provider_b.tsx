@@ -14,9 +14,11 @@ import { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 const longFeed = 6;
 const saleLoad = "flash sale";
+/** When a slot has begun and the answer is lost, the user must not wait for it longer than so many milliseconds. */
+const retryTime = 5000;
 
-/** Each of them makes the feed, or the slots of the flash sale, stale. */
-const reloadingEvents = [
+/** What the user has done on other pages: each makes the slots of the flash sale stale, and the choice of jobs. */
+const userActions = [
   "apply_partJob_success_notification",
   "seckill_job_refresh_event",
   "pay_order_success_notification",
@@ -38,8 +40,8 @@ export class SquareContentProviderB extends UKListViewProvider {
   override init(): void {
     this.stateViewPresenter.noMoreCanLoadView = () => <FeedEnd provider={this} />;
     super.init();
-    for (const event of reloadingEvents) {
-      this.addRemover(NotificationCenter.addEventListener(event, () => this.normalRefreshData()));
+    for (const event of userActions) {
+      this.addRemover(NotificationCenter.addEventListener(event, () => this.#refreshInPlace()));
     }
     this.addRemover(
       NotificationCenter.addEventListener("get_home_address_event", (_, { isRefreshList }) => {
@@ -53,6 +55,11 @@ export class SquareContentProviderB extends UKListViewProvider {
   normalRefreshData(): void {
     if (this.scroller) this.scroller.scrollTop = 0;
     void this.onlyRequest();
+  }
+
+  /** Who applies for one job after the other goes on where the last one stood: a feed that was scrolled stays. */
+  #refreshInPlace(): void {
+    void (this.scroller?.scrollTop ? this.#refreshSeckill() : this.onlyRequest());
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
@@ -88,12 +95,17 @@ export class SquareContentProviderB extends UKListViewProvider {
   /** Loads the flash sale alone: the feed stays where the user is, and the sale at the slot that is shown. */
   async #refreshSeckill(): Promise<void> {
     const isNewest = this.beginLoad(saleLoad);
-    const slots = await JobSquareService.getSeckillSlots();
-    if (isNewest()) this.#showSeckill(slots, this.square.seckill?.currentSeckill);
+    try {
+      const slots = await JobSquareService.getSeckillSlots();
+      if (isNewest()) this.#showSeckill(slots, this.square.seckill?.currentSeckill);
+    } catch (error) {
+      reportError(error);
+      if (isNewest()) this.addTimeout(() => isNewest() && this.#refreshSeckill(), retryTime);
+    }
   }
 
   #showSeckill(slots: JobSquareSeckillEntity[], shown?: JobSquareSeckillEntity): void {
-    const refresh = () => void this.#refreshSeckill().catch(reportError);
+    const refresh = () => void this.#refreshSeckill();
     this.square.setSeckill(slots.length > 0 ? new TitleLimitTimeViewModel(slots, refresh, shown) : null);
   }
 }
