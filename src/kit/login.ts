@@ -17,8 +17,18 @@ export async function isLogin(): Promise<boolean> {
   return isLoggedIn;
 }
 
+/** So long a second tap counts as the first one: the host's login needs a moment to cover the page. */
+const sameTapTime = 1000;
+let lastLogin: { time: number; outcome: Promise<boolean> } | null = null;
+
 /** Shows the host's login and tells whether a user is logged in afterwards. */
-export async function toLogin(): Promise<boolean> {
+export function toLogin(): Promise<boolean> {
+  const time = Date.now();
+  if (!lastLogin || time - lastLogin.time > sameTapTime) lastLogin = { time, outcome: login() };
+  return lastLogin.outcome;
+}
+
+async function login(): Promise<boolean> {
   try {
     return await HostLoginPlugin.login();
   } catch (error) {

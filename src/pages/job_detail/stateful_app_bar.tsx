@@ -1,6 +1,6 @@
 import { HostBridgePlugin, waitsForUser } from "#bridge/host_bridge_plugin";
 import { HostSharePlugin } from "#bridge/page_plugins";
-import { userMessageOf } from "#http/request_error";
+import { serverErrorText, userMessageOf } from "#http/request_error";
 import { jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { BackButton } from "#kit/back_button";
@@ -43,11 +43,11 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
   const isCollected = globalData.hasFavorite === true;
 
   const changeFavorite = async () => {
-    if (!(await isLogin())) return toLogin();
+    if (!(await isLogin())) return void toLogin();
     const { success, data, msg } = await (isCollected
       ? JobService.cancelCollect.envelope({ partJobFavoriteId: globalData.partJobFavoriteId })
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
-    UKToast.show(msg, page);
+    UKToast.show(msg || (success ? "" : serverErrorText), page);
     if (success) job.setFavorite(isCollected ? null : jsonToString(data));
   };
   const { run: collect } = useSingleAction(() =>

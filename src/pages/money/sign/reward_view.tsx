@@ -22,7 +22,7 @@ export function RewardView({ data, isToday }: Props) {
   const { run: sign } = useSingleAction(async () => {
     HostTrackerPlugin.addClick({ positionId: "MRV101711791029", remark: JSON.stringify({ isSigned: false }) });
     if (await isLogin()) await provider.sign.sign();
-    else await provider.toLogin();
+    else void provider.toLogin();
   });
   const { day, reward, status, hasPrize } = data;
   const look = (status !== 0 && "signed") || (isToday && "today") || "open";
