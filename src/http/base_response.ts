@@ -18,7 +18,7 @@ export class BaseResponse<T = unknown> {
   /** Data is read only from a successful answer: a refusal may carry data of any kind. */
   static fromJson<T>(json: unknown, readData: (data: unknown) => T): BaseResponse<T> {
     const envelope = jsonToMapWithStringKeyNullable(json);
-    if (!envelope) throw new TypeError("The answer is no JSON object");
+    if (!envelope) throw RequestError.lost(); // the page of a proxy or a hotspot, not the server's answer
     const { code, data = null, msg } = envelope;
     const success = jsonToBoolNullable(envelope.success);
     return new BaseResponse(

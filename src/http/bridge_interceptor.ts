@@ -1,6 +1,7 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { isIOS } from "#platform/device";
+import { ChannelError } from "#platform/method_channel";
 import { addressOf, type HttpAnswer, type HttpRequest } from "./disciple_http";
 
 /** Under this key the host's map of base URLs holds that of the API. */
@@ -73,7 +74,7 @@ async function findBaseUrl(): Promise<string> {
     }
   }
   const baseUrl = hostMap.get(hostKey);
-  if (!baseUrl) throw new Error("can't find url");
+  if (!baseUrl) throw new ChannelError("misshapen", "can't find url");
   return baseUrl;
 }
 

@@ -45,7 +45,12 @@ function Description({ viewModel: { descriptionText, descriptionIcon, onDescript
     onDescriptionTap();
   };
   return (
-    <div class={css.description} style={{ backgroundImage: `url("${descriptionIcon}")` }} onClick={tap}>
+    <div
+      class={css.description}
+      style={{ backgroundImage: `url("${descriptionIcon}")` }}
+      onClick={tap}
+      data-tap={onDescriptionTap ? "" : undefined}
+    >
       {descriptionText}
     </div>
   );

@@ -49,6 +49,7 @@ export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
       class={`${css.chip} ${isSpecial && specialInfo?.specialIcon ? css.special : ""} ${leadsTo ? css.leads : ""}`}
       style={{ fontSize: textSize, ...colors }}
       onClick={leadsTo ? () => open(leadsTo, param) : undefined}
+      data-tap={leadsTo ? "" : undefined}
     >
       {specialInfo?.specialIcon && (
         <UKCachedNetworkImage url={specialInfo.specialIcon} width="12px" height="12px" useDefaultPlaceholder={false} />

@@ -4,6 +4,7 @@ import { jsonToBool } from "#json/json_safety";
 import type { Remover } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
+import { ChannelError } from "#platform/method_channel";
 
 /** Posted by Android hosts at login and logout, by iOS hosts at login. */
 const loginEvent = "MRVLoginNotfication";
@@ -13,7 +14,7 @@ const logoutEvent = "MRVLoginOutNotfication";
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
 export async function isLogin(): Promise<boolean> {
   const isLoggedIn = await HostUserInfoPlugin.getLoginState();
-  if (isLoggedIn === null) throw new TypeError("The host doesn't say whether a user is logged in");
+  if (isLoggedIn === null) throw new ChannelError("misshapen", "The host doesn't say whether a user is logged in");
   return isLoggedIn;
 }
 

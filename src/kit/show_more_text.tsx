@@ -38,7 +38,7 @@ export function ShowMoreText({ text, moreText, maxLines, expandable, onTap, clas
     <div class={extra}>
       <div ref={paragraph} class={css.paragraph}>
         <span ref={shown} />
-        <span ref={more} class={`${css.more} ${moreClass}`} onClick={tap}>
+        <span ref={more} class={`${css.more} ${moreClass}`} onClick={tap} data-tap>
           {moreText}
         </span>
       </div>
