@@ -10,15 +10,13 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export const UKToast = {
   /**
    * Shows a message for some seconds; an empty one only takes away the toast on the screen. Pages that have closed
-   * say nothing more.
+   * do neither: their late answers concern nobody.
    */
   show(message: string | null | undefined, page: PageContext | null | undefined, { duration = 2 } = {}): void {
-    this.dismiss();
-    if (message) open(<div class={css.toast}>{message}</div>, page, duration);
+    open(message ? <div class={css.toast}>{message}</div> : null, page, duration);
   },
 
   showCustomToast(box: ComponentChildren, page: PageContext | null | undefined): void {
-    this.dismiss();
     open(box, page, 2);
   },
 
@@ -30,6 +28,8 @@ export const UKToast = {
 
 function open(box: ComponentChildren, page: PageContext | null | undefined, seconds: number): void {
   if (!page?.isAlive) return;
+  UKToast.dismiss();
+  if (!box) return;
   layer ??= addLayer();
   render(<div class={css.center}>{box}</div>, layer);
   timer = setTimeout(() => UKToast.dismiss(), seconds * 1000);
