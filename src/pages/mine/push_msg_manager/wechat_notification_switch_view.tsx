@@ -1,5 +1,5 @@
 import { AssetImage } from "#kit/asset_image";
-import { useHostAction } from "#kit/single_action";
+import { useOpening } from "#kit/single_action";
 import { UKSwitch } from "#kit/switch";
 import { UKDialog } from "#kit/uk_dialog";
 import { useNotifier } from "#platform/change_notifier";
@@ -15,7 +15,7 @@ const switchEvent = { positionId: "815528760000" };
 export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNotificationNotifier }) {
   const page = usePageContext();
   const isBound = useNotifier(notifier, ({ bindState }) => bindState);
-  const { run: bind } = useHostAction(() => notifier.openWechatNotification());
+  const bind = useOpening(() => notifier.openWechatNotification());
   if (isBound === null) return null;
 
   const askBeforeClosing = () => {
