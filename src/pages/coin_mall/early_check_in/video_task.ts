@@ -12,6 +12,8 @@ import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
+/** No advertisement is that long: a host that hasn't answered by then leaves the way free for another one. */
+const longestVideo = 120_000;
 const noVideoText = "视频获取失败，请稍后再试~";
 
 /** Videos that pay coins, a few each day. It notifies when one was watched, and the user has more coins. */
@@ -52,8 +54,9 @@ export class VideoTask extends UKSafeChangeNotifier {
   async startVideoTask(): Promise<void> {
     if (this.#isRunning) return;
     this.#isRunning = true;
+    const tooLong = new Promise<void>((resolve) => this.addTimeout(resolve, longestVideo));
     try {
-      await UKLoadingHUD.during(this.page, () => this.#watch());
+      await UKLoadingHUD.during(this.page, () => Promise.race([this.#watch(), tooLong]));
     } catch (error) {
       reportError(error);
       UKToast.show(ownWordsOf(error) || noVideoText, this.page);
