@@ -160,3 +160,21 @@ test("live-stream hosts choose a platform; one whose jobs are lost isn't shown o
   await host.toast("服务器错误，请稍后重试");
   await expect(page.getByText("音浪电台").first()).toHaveCSS("font-weight", "600");
 });
+
+test("live-stream hosts whose first jobs are lost get those of the platform that they choose next", async ({
+  host,
+}) => {
+  await host.page.route(`**/api/*${groupsPath}`, (route) =>
+    route.request().postData()?.includes("1094") ? route.abort() : route.fallback(),
+  );
+  const page = await host.open("major_host/big_platform");
+  const platform = page.getByText("云上课堂").first();
+  await expect(page.getByText("重新加载")).toBeVisible();
+  await platform.click();
+  await expect(page.getByText("重新加载")).toBeVisible();
+  await expect(platform).toHaveCSS("font-weight", "600");
+  await host.page.unroute(`**/api/*${groupsPath}`);
+  await page.getByText("重新加载").click();
+  await expect(page.getByText("立即报名").first()).toBeVisible();
+  expect(host.requests(groupsPath).at(-1)?.param).toContain('"tagIds":"3"');
+});

@@ -44,7 +44,7 @@ export class MajorAnchorProvider extends UKListViewProvider {
     this.#tagIds = tagIds;
     this.host.select(index);
     if (this.scroller && !this.host.isHeaderInView) this.scroller.scrollTop = headerDistance + 1;
-    void this.onRefresh();
+    void (this.data ? this.onRefresh() : this.beginLoading());
     this.safetyNotifyListeners();
   }
 
@@ -67,7 +67,7 @@ export class MajorAnchorProvider extends UKListViewProvider {
 
   /** Jobs that can't be had leave those of the platform before on the screen, under its own tab. */
   protected override async onError(error: unknown): Promise<void> {
-    if (this.isChanging) {
+    if (this.data && this.isChanging) {
       this.#tagIds = this.#shown.tagIds;
       this.host.select(this.#shown.index);
     }

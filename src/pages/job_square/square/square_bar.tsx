@@ -43,7 +43,7 @@ export function SquareBar({ square, ground }: Props) {
       <h1 class={css.title}>兼职广场</h1>
       <button type="button" class={css.address} onClick={chooseAddress}>
         <CustomIcon glyph={locationGlyph} size="14px" />
-        <span>{address}</span>
+        <span>{address === "" ? "选择地址" : address}</span>
         <CustomIcon glyph={triangleGlyph} size="10px" />
       </button>
     </header>

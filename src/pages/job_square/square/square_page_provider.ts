@@ -4,8 +4,8 @@ import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 /** What the job square's bar, its feed and its flash sale know together. */
 export class SquarePageProvider extends UKSafeChangeNotifier {
-  /** The user's home address. */
-  address = "";
+  /** The user's home address; empty when the host doesn't know it, null until it has said so. */
+  address: string | null = null;
   /** Null while there is no flash sale. */
   seckill: TitleLimitTimeViewModel | null = null;
   /** Whether the feed is long enough to be scrolled over the flash sale. */
@@ -36,8 +36,8 @@ export class SquarePageProvider extends UKSafeChangeNotifier {
   async loadAddress(): Promise<void> {
     const isNewest = this.beginLoad();
     const address = await HostJobSquarePlugin.getAddress();
-    if (address === null || !isNewest()) return;
-    this.address = address;
+    if (!isNewest()) return;
+    this.address = address ?? this.address ?? "";
     this.safetyNotifyListeners();
   }
 }
