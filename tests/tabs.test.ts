@@ -31,3 +31,20 @@ test("tabs below a header pin, turn by tap and swipe, and come back where they w
   await expect(row("30 行之 12")).toBeInViewport({ ratio: 1 });
   expect(await top("30 行之 12")).toBe(whereLeft);
 });
+
+test("a tap on a tab wins over the swipe before it, which still glides", async ({ host }) => {
+  const page = await host.open("gallery/tabs");
+  const tab = page.getByRole("tab", { name: "40 行", exact: true });
+  await tab.evaluate((element: HTMLElement) => {
+    const tapSoon = () => setTimeout(() => element.click(), 50);
+    element.ownerDocument.addEventListener("touchend", tapSoon, { once: true, capture: true });
+  });
+  const swipe: [number, number][] = [
+    [340, 500],
+    [60, 500],
+  ];
+  await drag(host, swipe, { rests: true });
+  await host.page.waitForTimeout(500); // the swipe would have won by now
+  await expect(page.getByText("40 行之 1", { exact: true })).toBeInViewport({ ratio: 1 });
+  await expect(tab).toHaveAttribute("aria-selected", "true");
+});

@@ -54,28 +54,44 @@ function useBegunPages(view: RefObject<HTMLElement | null>, selected: number): (
   return (index) => begun.has(index);
 }
 
+/** Milliseconds without a movement, after which the view rests. */
+const restTime = 150;
+
 /** Selects the tab to which the user swipes, and turns to the one that was selected otherwise. */
 function useTurning(view: RefObject<HTMLElement | null>, controller: TabController, selected: number): void {
   const isPlaced = useRef(false);
   /** While pages turn by themselves, those on the way aren't selected. */
-  const target = useRef<number | null>(null);
+  const isTurning = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const turn = (behavior: ScrollBehavior) =>
+    view.current?.scrollTo({ left: controller.index * view.current.clientWidth, behavior });
+  /** A swipe just before the tap glides on to its own page, even from where the tap has turned the view. */
+  const settle = () => {
+    if (isTurning.current && Math.abs(positionOf(view.current) - controller.index) > 0.01) turn("auto");
+    isTurning.current = false;
+  };
+  const settleAtRest = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(settle, restTime);
+  };
+
   useLayoutEffect(() => {
-    const element = view.current;
-    const way = Math.abs(positionOf(element) - selected);
+    const way = Math.abs(positionOf(view.current) - selected);
     const isNeighbour = isPlaced.current && way <= 1;
     isPlaced.current = true;
-    if (!element || way <= 0.5) return;
-    target.current = selected;
-    element.scrollTo({ left: selected * element.clientWidth, behavior: isNeighbour ? "smooth" : "auto" });
+    if (way <= 0.5) return;
+    isTurning.current = true;
+    turn(isNeighbour ? "smooth" : "auto");
+    settleAtRest();
   }, [selected]);
+  useLayoutEffect(() => () => clearTimeout(timer.current), []);
   useListen(view, "touchstart", () => {
-    target.current = null;
+    isTurning.current = false;
   });
   useListen(view, "scroll", () => {
-    const position = positionOf(view.current);
-    if (target.current !== null && Math.abs(position - target.current) > 0.01) return;
-    target.current = null;
-    controller.index = Math.round(position);
+    if (isTurning.current) settleAtRest();
+    else controller.index = Math.round(positionOf(view.current));
   });
 }
 
