@@ -61,6 +61,22 @@ test("a server that never answers keeps nobody waiting for the outcome", async (
   await expect(page.getByText("立即报名").first()).toBeVisible();
 });
 
+test("a late answer still urges the applicant for an online job to contact the employer", async ({ host }) => {
+  let answer = () => {};
+  const isOver = new Promise<void>((resolve) => (answer = resolve));
+  await host.page.route(`**${detail}`, async (route) => {
+    await isOver;
+    await route.continue();
+  });
+  const page = await host.open("partJob/apply_result", application(5101));
+  await expect
+    .poll(() => host.requests("/jobApplyCenter/applyUserApp/v2/apply/resume/assistant/query"))
+    .toHaveLength(1);
+  await host.page.waitForTimeout(300); // without the answer, nothing comes up
+  answer();
+  await expect(page.getByRole("dialog")).toContainText("添加商家微信");
+});
+
 test("further steps are offered until they are done", async ({ host }) => {
   const save = "/accountCenter/userResume/update/user/resume/base/data";
   const page = await host.open("partJob/apply_result", application(5104, 1004));

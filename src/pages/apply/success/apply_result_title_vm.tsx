@@ -27,6 +27,7 @@ export interface ContactTexts {
 /** The outcome of an ordinary application. */
 export class ApplyResultTitleVm extends SuccessTitle {
   readonly followUps = new FollowUps(this.resultEntity, this.page);
+  #firstLoad: Promise<void> | null = null;
 
   /** Whether the job is done online: then the user is urged to contact the employer within minutes. */
   get isOnline(): boolean {
@@ -42,7 +43,13 @@ export class ApplyResultTitleVm extends SuccessTitle {
     return refundText ?? "报名成功率+41%";
   }
 
-  override async load(): Promise<void> {
+  override load(): Promise<void> {
+    const load = this.#loadAll();
+    this.#firstLoad ??= load;
+    return load;
+  }
+
+  async #loadAll(): Promise<void> {
     const switches = this.#loadSwitches();
     await super.load();
     await switches;
@@ -75,6 +82,8 @@ export class ApplyResultTitleVm extends SuccessTitle {
     await new Promise((resolve) => setTimeout(resolve, popUpDelay));
     if (this.isDisposed) return;
     if (this.followUps.isVisibleHelper) await this.followUps.showHelper(false);
+    await this.#firstLoad?.catch(() => {}); // whether the job is online, a slow server says after the page has come up
+    if (this.isDisposed) return;
     if (this.isOnline) await DialogUtil.showCenterDialog(() => <ConnectImmediatelyDialog title={this} />, this.page);
   }
 
