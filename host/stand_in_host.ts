@@ -40,6 +40,7 @@ export class StandInHost {
   #port: Port | null = null;
   #onReady = () => {};
   #ready = this.#waitForReady();
+  #networkTold: Promise<unknown> = Promise.resolve();
 
   get apiAddress(): string {
     return `${location.origin}/api/${this.session}`;
@@ -100,11 +101,18 @@ export class StandInHost {
   async setNetwork(network: Network): Promise<void> {
     const wasOnline = this.settings.network !== "absent";
     this.settings.set("network", network === "normal" ? null : network);
-    await fetch(`${this.apiAddress}/host/network?mode=${network}`);
+    await this.#tellNetwork();
     const isOnline = network !== "absent";
     if (this.#module && isOnline !== wasOnline) {
       this.#module.dispatchEvent(new this.#module.Event(isOnline ? "online" : "offline"));
     }
+  }
+
+  /** One message after the other: of two on their way, the older could arrive last and stay in force. */
+  #tellNetwork(): Promise<unknown> {
+    const tell = () => fetch(`${this.apiAddress}/host/network?mode=${this.settings.network}`);
+    this.#networkTold = this.#networkTold.then(tell, tell);
+    return this.#networkTold;
   }
 
   #waitForReady(): Promise<void> {
