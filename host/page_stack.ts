@@ -28,6 +28,7 @@ export class PageStack {
   onClosed: (page: OpenPage) => void = () => {};
   #pages: OpenPage[] = [];
   #lastId = 0;
+  #closing: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly host: Host) {}
 
@@ -73,8 +74,12 @@ export class PageStack {
     const wasOnTop = page === this.top;
     this.#remove(page);
     if (wasOnTop) this.#tell("show", this.top);
-    if (page.card) page.card.remove();
-    else await this.host.callModule("close", { uniqueId, animated });
+    if (page.card) {
+      page.card.remove();
+    } else {
+      this.#closing = this.host.callModule("close", { uniqueId, animated });
+      await this.#closing;
+    }
     page.onClosed?.(result);
     this.onClosed(page);
     return true;
@@ -84,12 +89,13 @@ export class PageStack {
     while (this.top) await this.close(this.top.uniqueId, null, false);
   }
 
-  /** The system's back action. */
+  /** The system's back action. A page that closes at once is gone when this settles. */
   async back(): Promise<void> {
     if (!this.top) return;
     const { uniqueId, card } = this.top;
     if (card) await this.close(uniqueId);
     else await this.host.callModule("back", { uniqueId });
+    await this.#closing.catch(() => {}); // whoever closes it hears of the failure
   }
 
   /** Covers or uncovers the top page, as a native page over it would. */

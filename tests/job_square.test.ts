@@ -19,7 +19,7 @@ const openedBy = async (host: HostDriver) => {
   return jumps.map(({ arguments: { jumpKey } }) => jumpKey);
 };
 
-test("the flash sale gives way to its header, and the feed goes on to its end", async ({ host }) => {
+test("the flash sale gives way to its header, and comes back", async ({ host }) => {
   const page = await host.open("jobSquare");
   await expect(page).toContainText("文三路");
   const header = page.getByText("整点开抢!");
@@ -45,7 +45,11 @@ test("the flash sale gives way to its header, and the feed goes on to its end", 
     { rests: true },
   );
   await expect.poll(() => scrolled(page)).toBe(0);
+});
 
+test("the feed goes on to its end", async ({ host }) => {
+  const page = await host.open("jobSquare");
+  await expect(page).toContainText("文三路");
   await expect
     .poll(
       async () => {

@@ -19,30 +19,59 @@ export const test = base.extend<{ phone: Phone; host: HostDriver }>({
     const host = new HostDriver(page);
     await page.addInitScript(recordToasts);
     await page.addInitScript(takeTimeForTaps);
+    await page.addInitScript(spareProcessor);
     await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
     await use(host);
   },
 });
 
 /**
- * Tests tap faster than a finger, which the module takes for double taps. Only those that a test means, by their click
- * count, keep their time; all others are further apart for the module than they were.
+ * The module takes taps that follow fast for double taps. A test's pace depends on how busy the machine is, so that
+ * its taps get a time of their own: those that it means as one, by their click count, come as fast as a finger's, all
+ * others are well apart.
  */
 function takeTimeForTaps(): void {
   const clock = Object.getOwnPropertyDescriptor(Event.prototype, "timeStamp");
-  const leads = new WeakMap<Event, number>();
+  const times = new WeakMap<Event, number>();
+  let last = 0;
   let lead = 0;
   Object.defineProperty(Event.prototype, "timeStamp", {
     get(this: Event) {
       const time = clock?.get?.call(this);
       if (!(this instanceof MouseEvent) || this.type !== "click") return time;
-      if (!leads.has(this)) {
-        if (this.detail < 2) lead += 1000;
-        leads.set(this, lead);
-      }
-      return time + (leads.get(this) ?? 0);
+      const known = times.get(this);
+      if (known !== undefined) return known;
+      if (this.detail < 2) lead += 1000;
+      last = this.detail < 2 ? time + lead : last + 80;
+      times.set(this, last);
+      return last;
     },
   });
+}
+
+/**
+ * Most of a test's processor time would go into what no test looks at: endless motions, which are drawn without a
+ * graphics card here, and the code of all pages, fetched ahead in idle time. The former rest, the latter comes late.
+ */
+function spareProcessor(): void {
+  if (parent === window) return;
+  const animate = Element.prototype.animate;
+  Element.prototype.animate = function (frames, options) {
+    const motion = animate.call(this, frames, options);
+    if (typeof options === "object" && options.iterations === Number.POSITIVE_INFINITY) {
+      motion.pause();
+      motion.play = () => {};
+    }
+    return motion;
+  };
+  addEventListener("DOMContentLoaded", () => {
+    const style = document.createElement("style");
+    style.textContent = "*, ::before, ::after { animation-iteration-count: 1 !important }";
+    document.head.append(style);
+  });
+  const idleTime = 1000;
+  window.requestIdleCallback = (work) =>
+    window.setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), idleTime);
 }
 
 /** Toasts are gone after a moment, which a busy machine may miss: each is kept until a test asks for it. */
@@ -59,7 +88,7 @@ function recordToasts(): void {
 
 type Form = Record<string, string>;
 
-/** Milliseconds that a message of the module may need to the host: a test asks for it right after the tap. */
+/** Milliseconds that a message of the module may need to the host, at least. */
 const underWay = 50;
 
 /** Drives the stand-in host from a test. */
@@ -129,9 +158,15 @@ export class HostDriver {
     await this.page.waitForFunction(takeToast, text, { timeout: 10_000 });
   }
 
+  /** A test asks for messages right after the tap: the module gets the time to send them, however busy the machine is. */
+  async #untilTold(): Promise<void> {
+    await this.page.waitForTimeout(underWay);
+    await this.page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 })));
+  }
+
   /** Parameters of the module's calls of a host method, such as "storage.setValue", "login" or "push", oldest first. */
   async calls(method: string): Promise<unknown[]> {
-    await this.page.waitForTimeout(underWay);
+    await this.#untilTold();
     return this.page.evaluate(
       (name) => window.standInHost.log.entries.filter((entry) => entry.name === name).map((entry) => entry.sent),
       method,
@@ -140,7 +175,7 @@ export class HostDriver {
 
   /** Tracking events that the module has sent, oldest first. */
   async tracked(): Promise<Record<string, unknown>[]> {
-    await this.page.waitForTimeout(underWay);
+    await this.#untilTold();
     return this.page.evaluate(() =>
       window.standInHost.log.entries
         .filter((entry) => entry.kind === "tracking")
