@@ -32,3 +32,18 @@ test("closed pages leave nothing behind", async ({ host }) => {
     expect(await keptNodes(host)).toBeLessThan(nodes + 50);
   }).toPass({ timeout: 40_000 });
 });
+
+/** What counting can't tell: shared code that once and for all keeps the first page that needs it. */
+test("not even the first page stays behind", async ({ host }) => {
+  await expect(await host.open("job/work_detail", { partJobId: "1001" })).toContainText("相似职位");
+  const content = await host.page.evaluateHandle(() => {
+    const element = window.frames[0]?.document.querySelector(".page-container > *") as Element;
+    // Without a property of its own, the script's side of an element may be freed before the element is.
+    return new WeakRef(Object.assign(element, { isWatched: true }));
+  });
+  await host.page.evaluate(() => window.standInHost.pages.closeAll());
+  await expect(async () => {
+    await host.page.requestGC();
+    expect(await content.evaluate((reference) => reference.deref() === undefined)).toBe(true);
+  }).toPass({ timeout: 20_000 });
+});

@@ -47,13 +47,16 @@ let observer: ResizeObserver | undefined;
 
 /** One observer measures all new wraps together, after the browser has laid them out and before it paints them. */
 function observeWrap(wrap: HTMLElement, rule: Rule): () => void {
-  observer ??= new ResizeObserver((entries) => {
-    const changes = entries.flatMap(({ target, contentRect }) => changesOf(target as HTMLElement, contentRect.width));
-    for (const [child, isLeftOut] of changes) child.toggleAttribute("data-left-out", isLeftOut);
-  });
+  observer ??= new ResizeObserver(leaveOut);
   rules.set(wrap, rule);
   observer.observe(wrap);
   return () => observer?.unobserve(wrap);
+}
+
+/** Not written where the observer is made: it would keep the first wrap, and with it that wrap's whole page. */
+function leaveOut(entries: ResizeObserverEntry[]): void {
+  const changes = entries.flatMap(({ target, contentRect }) => changesOf(target as HTMLElement, contentRect.width));
+  for (const [child, isLeftOut] of changes) child.toggleAttribute("data-left-out", isLeftOut);
 }
 
 function changesOf(wrap: HTMLElement, limit: number): [Element, boolean][] {

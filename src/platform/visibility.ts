@@ -10,20 +10,20 @@ let observer: IntersectionObserver | undefined;
 
 /** Tells how much of an element is on the screen, at the start and at each threshold that it passes. */
 function observeVisibility(element: Element, listener: FractionListener): () => void {
-  observer ??= new IntersectionObserver(
-    (entries) => {
-      for (const { target, isIntersecting, intersectionRatio } of entries) {
-        listeners.get(target)?.(isIntersecting ? intersectionRatio : 0);
-      }
-    },
-    { threshold: thresholds },
-  );
+  observer ??= new IntersectionObserver(tellListeners, { threshold: thresholds });
   listeners.set(element, listener);
   observer.observe(element);
   return () => {
     listeners.delete(element);
     observer?.unobserve(element);
   };
+}
+
+/** Not written where the observer is made: it would keep the first element, and with it that element's whole page. */
+function tellListeners(entries: IntersectionObserverEntry[]): void {
+  for (const { target, isIntersecting, intersectionRatio } of entries) {
+    listeners.get(target)?.(isIntersecting ? intersectionRatio : 0);
+  }
 }
 
 export function useVisibility(element: RefObject<Element | null>, listener: FractionListener): void {
