@@ -86,3 +86,12 @@ test("an interview is done online, and then waited for", async ({ host }) => {
   await host.open("apply/interview/applyFailure", application(5121));
   await expect(host.topPage).toContainText("已报名成功，并通过线上面试");
 });
+
+test("an interview that can't be looked up isn't called done", async ({ host }) => {
+  await host.respond("/jobApplyCenter/applyUserApp/apply/job/detail", null, { success: false });
+  const page = await host.open("apply/interview/applyFailure", application(5122));
+  await expect(page).toContainText("还没查到面试状态");
+  await host.page.unrouteAll();
+  await host.post("userResumeInfoDidChange");
+  await expect(page).toContainText("您未完成线上面试");
+});

@@ -22,18 +22,26 @@ const passed = 1;
 
 class ApplyInterviewFailureViewModel extends ApplicationHead {
   #isReported = false;
+  #hasAnswer = false;
 
   get onlineInterviewStatus(): number | null {
     return this.application.bizShowConfig?.bizData?.onlineInterviewStatus ?? null;
   }
 
-  override load(): Promise<void> {
+  /** Whether the host or the server has said how the interview stands. */
+  get isKnown(): boolean {
+    return this.#hasAnswer || this.application.bizShowConfig !== null;
+  }
+
+  override async load(): Promise<void> {
     if (!this.#isReported) {
       const distinctFields = { partJobId: this.application.mainPartJobId };
       HostTrackerPlugin.addExposure({ positionId: "MRV111317050000", distinctFields });
     }
     this.#isReported = true;
-    return super.load();
+    await super.load();
+    this.#hasAnswer = true;
+    this.safetyNotifyListeners();
   }
 
   protected override async take(config: BizShowConfig): Promise<void> {
@@ -57,7 +65,10 @@ class ApplyInterviewFailureViewModel extends ApplicationHead {
 }
 
 function InterviewHeading({ head }: { head: ApplyInterviewFailureViewModel }) {
-  const { application, onlineInterviewStatus } = useNotifier(head);
+  const { application, onlineInterviewStatus, isKnown } = useNotifier(head);
+  if (!isKnown) {
+    return <FailureHeading title="还没查到面试状态" reason="下拉刷新，看看是否需要完成线上面试" hasFailed={false} />;
+  }
   if (onlineInterviewStatus !== notDone) {
     return <FailureHeading title="线上面试已完成" reason="等待商家通知面试结果" hasFailed={false} />;
   }

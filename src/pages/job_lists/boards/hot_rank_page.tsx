@@ -1,5 +1,5 @@
 import { useRef, useState } from "preact/hooks";
-import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { HostBridgePlugin, waitsForUser } from "#bridge/host_bridge_plugin";
 import { AssetImage } from "#kit/asset_image";
 import { RefreshScroller } from "#kit/list/refresh_scroller";
 import { UKNavigationBar } from "#kit/navigation_bar";
@@ -100,7 +100,7 @@ function CollapseMark() {
 /** The host's menu for the page. */
 function MoreButton({ isOnPicture }: { isOnPicture: boolean }) {
   const isOnWhite = useBarFade((opacity) => opacity > 0.5) || !isOnPicture;
-  const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab"));
+  const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser));
   return (
     <button type="button" class={css.more} aria-label="更多" onClick={() => void open()}>
       <AssetImage name={`images/common/more_navigation${isOnWhite ? "_black" : ""}.png`} />
