@@ -94,8 +94,20 @@ export async function delayNetwork(host: HostDriver, latency: number): Promise<v
   await (await devTools(host)).send("Network.emulateNetworkConditions", conditions);
 }
 
-/** Megabytes that scripts hold after a clean-up, without the stand-in host's log. */
+/** Waits until nothing has been loaded for a while: the module fetches the code of all its pages ahead. */
+async function untilCodeIsThere({ page }: HostDriver): Promise<void> {
+  let last = Date.now();
+  const note = () => {
+    last = Date.now();
+  };
+  page.on("request", note);
+  while (Date.now() - last < 2000) await page.waitForTimeout(100);
+  page.off("request", note);
+}
+
+/** Megabytes that scripts hold after a clean-up, with the code of all pages and without the stand-in host's log. */
 export async function heapInUse(host: HostDriver): Promise<number> {
+  await untilCodeIsThere(host);
   await host.page.evaluate(() => window.standInHost.log.clear());
   await host.page.waitForTimeout(200);
   const session = await devTools(host);
