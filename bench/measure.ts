@@ -1,9 +1,10 @@
 import { gzipSync } from "node:zlib";
 import type { CDPSession, Page } from "@playwright/test";
-import type { HostDriver } from "../tests/stand_in_host";
+import { test as browserTest, type HostDriver } from "../tests/stand_in_host";
 import { drag } from "../tests/touch";
 
-export { test } from "../tests/stand_in_host";
+/** The module does all that it does on a phone, also what browser tests spare the processor. */
+export const test = browserTest.extend({ sparesProcessor: false });
 
 /** Prints one line, such as `mine/aboutUs, open to content: 31 ms (target 50 ms)`. */
 export function figure(title: string, value: number, unit: string, target?: number): void {

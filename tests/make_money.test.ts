@@ -11,9 +11,18 @@ async function opened(host: HostDriver): Promise<Record<string, unknown>[]> {
   });
 }
 
+const signIn = "/activityCenter/activity/play/finish";
+
+/** The page once it has signed the user in. */
+async function openPage(host: HostDriver) {
+  const page = await host.open(route);
+  await expect.poll(() => host.requests(signIn)).toHaveLength(1);
+  return page;
+}
+
 /** The page of a user who has seen what today's sign-in brought. */
 async function openSigned(host: HostDriver) {
-  const page = await host.open(route);
+  const page = await openPage(host);
   await expect(page).toContainText("签到成功");
   await host.back();
   await expect(page).not.toContainText("签到成功");
@@ -100,7 +109,7 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
 });
 
 test("the day's sign-in reaches the server once, and its coins can be doubled", async ({ host }) => {
-  const page = await host.open(route);
+  const page = await openPage(host);
   await expect(page).toContainText("1310金币");
   await page.getByText("看视频继续领金币").dispatchEvent("click");
   await host.choose("Watched to the end");
@@ -110,7 +119,7 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   await page.getByText("明日再来").dispatchEvent("click");
   await page.getByText("第4天").click();
   await host.toast("未到签到时间");
-  expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(1);
+  expect(host.requests(signIn)).toHaveLength(1);
 });
 
 test("the mascot wonders about a tap, and calms down again", async ({ host }) => {
@@ -129,7 +138,7 @@ test("a resume authorised from here pays, one authorised elsewhere doesn't", asy
   await host.choose("Authorise");
   await host.toast("同步成功");
   await expect(page).toContainText("领取成功");
-  expect(host.requests("/activityCenter/activity/play/finish")).toHaveLength(2); // the first was the sign-in's
+  expect(host.requests(signIn)).toHaveLength(2); // the first was the sign-in's
 });
 
 test.describe("logged out", () => {

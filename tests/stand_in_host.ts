@@ -13,13 +13,14 @@ export interface Phone {
 }
 
 /** Browser tests get the stand-in host with its phone; `test.use({ phone: { platform: "ios" } })` sets it up. */
-export const test = base.extend<{ phone: Phone; host: HostDriver }>({
+export const test = base.extend<{ phone: Phone; sparesProcessor: boolean; host: HostDriver }>({
   phone: [{}, { option: true }],
-  host: async ({ page, phone }, use) => {
+  sparesProcessor: [true, { option: true }],
+  host: async ({ page, phone, sparesProcessor }, use) => {
     const host = new HostDriver(page);
     await page.addInitScript(recordToasts);
     await page.addInitScript(takeTimeForTaps);
-    await page.addInitScript(spareProcessor);
+    if (sparesProcessor) await page.addInitScript(spareProcessor);
     await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
     await use(host);
   },
