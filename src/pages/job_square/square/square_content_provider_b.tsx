@@ -14,7 +14,7 @@ import { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 const longFeed = 6;
 const saleLoad = "flash sale";
-/** When a slot has begun and the answer is lost, the user must not wait for it longer than so many milliseconds. */
+/** Who waits for a slot to begin gets it so many milliseconds after a lost answer; a busy server has longer each time. */
 const retryTime = 5000;
 
 /** What the user has done on other pages: each makes the slots of the flash sale stale, and the choice of jobs. */
@@ -93,14 +93,14 @@ export class SquareContentProviderB extends UKListViewProvider {
   }
 
   /** Loads the flash sale alone: the feed stays where the user is, and the sale at the slot that is shown. */
-  async #refreshSeckill(): Promise<void> {
+  async #refreshSeckill(wait = retryTime): Promise<void> {
     const isNewest = this.beginLoad(saleLoad);
     try {
       const slots = await JobSquareService.getSeckillSlots();
       if (isNewest()) this.#showSeckill(slots, this.square.seckill?.currentSeckill);
     } catch (error) {
       reportError(error);
-      if (isNewest()) this.addTimeout(() => isNewest() && this.#refreshSeckill(), retryTime);
+      if (isNewest()) this.addTimeout(() => isNewest() && this.#refreshSeckill(wait * 2), wait);
     }
   }
 
