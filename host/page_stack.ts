@@ -28,6 +28,7 @@ export class PageStack {
   onClosed: (page: OpenPage) => void = () => {};
   #pages: OpenPage[] = [];
   #lastId = 0;
+  #coming: Promise<unknown> = Promise.resolve();
   #closing: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly host: Host) {}
@@ -44,7 +45,9 @@ export class PageStack {
 
   /** Opens a page of the module over the others. Gives its id, or null when the module has no such page. */
   async open(name: string, given: unknown, onClosed?: OpenPage["onClosed"]): Promise<string | null> {
-    const pageArguments = await this.host.completeArguments(name, given);
+    const completing = this.host.completeArguments(name, given);
+    this.#coming = completing.catch(() => {});
+    const pageArguments = await completing;
     const below = this.top;
     const page = this.#add({ uniqueId: `page-${++this.#lastId}`, name, arguments: pageArguments, onClosed });
     const isStanding = await this.#openInModule(page);
@@ -89,8 +92,9 @@ export class PageStack {
     while (this.top) await this.close(this.top.uniqueId, null, false);
   }
 
-  /** The system's back action. A page that closes at once is gone when this settles. */
+  /** The system's back action, for a page that is still to come too. One that closes at once is gone when this settles. */
   async back(): Promise<void> {
+    await this.#coming;
     if (!this.top) return;
     const { uniqueId, card } = this.top;
     if (card) await this.close(uniqueId);
