@@ -1,8 +1,9 @@
 import { execFileSync } from "node:child_process";
 import { defineConfig } from "@playwright/test";
 
-// A port of its own for every run; the workers read this file too and must find the same one.
-process.env.PREVIEW_PORT ??= String(20_000 + Math.floor(Math.random() * 20_000));
+// A port of its own for every run, below those that systems give to outgoing connections; the workers read this file
+// too and must find the same one.
+process.env.PREVIEW_PORT ??= String(20_000 + Math.floor(Math.random() * 12_000));
 const port = process.env.PREVIEW_PORT;
 
 /** `HOST=http://127.0.0.1:5173 npx playwright test` runs the tests against a server that is up already. */

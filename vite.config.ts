@@ -22,8 +22,9 @@ const lowestWebViews = ["chrome88", "safari15"];
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
-/** Views of the kit that only some pages have; the others don't wait for them. */
-const furtherViews = "tabs/|lottie_|btn_animate_|uk_keyboard_";
+/** Parts of the kit that only some pages have; the others don't wait for them. */
+const furtherParts =
+  "tabs/|btn_animate_|uk_keyboard_|text_|show_more|roll_text|page_swipes|countdown|time_count|uk_dialog|dialog_|drag_to";
 
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
@@ -34,20 +35,23 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form/(?!save_and_tell)|picker|${furtherViews}))`,
+      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form/(?!save_and_tell)|picker|lottie_|${furtherParts}))`,
     ),
     minShareCount: 2,
   },
-  { name: "views", test: new RegExp(`src/kit/(${furtherViews})`), minShareCount: 2 },
+  { name: "views", test: new RegExp(`src/kit/(${furtherParts})`), minShareCount: 2 },
   { name: "jobs", test: /src\/jobs\/(common_|default_|job_|label_|part_job)/ },
   { name: "applications", test: /src\/(jobs|activity\/flash_sale)\//, minShareCount: 2 },
-  { name: "lists", test: /src\/kit\/list\// },
+  { name: "lists", test: /src\/kit\/list\/(?!auto_refresh|list_view_item)/ },
   {
     name: "profile",
     test: /src\/profile\/(records|service|cloud_resume\/cloud_resume\.ts|tags\/.*view_model)/,
     minShareCount: 2,
   },
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
+  { name: "activities", test: /src\/activity\//, minShareCount: 2 },
+  // The pages after an application share too little with each other.
+  { name: (module: string) => /src\/pages\/(?!apply)(\w+)/.exec(module)?.[1] ?? null, minShareCount: 2 },
 ];
 
 export default defineConfig(({ mode }) => {
@@ -72,6 +76,8 @@ export default defineConfig(({ mode }) => {
     build: {
       target: lowestWebViews,
       assetsInlineLimit: 2048,
+      // One file, there before the first page: each further one would hold up a page, and have the browser style anew.
+      cssCodeSplit: false,
       reportCompressedSize: false,
       rolldownOptions: { checks, output: { codeSplitting: { groups: sharedCode } } },
     },

@@ -1,7 +1,7 @@
 import type { HostDriver } from "../tests/stand_in_host";
 import { droppedFrames, figure, open, slowDown, test } from "./measure";
 
-test.use({ phone: { gallery: "yes" } });
+test.use({ phone: { gallery: "yes", log: "no" } });
 
 test("scrolling a long list", async ({ host }) => {
   await open(host, { name: "gallery/job_list", arguments: { pageSize: 2000 }, content: "元/" });

@@ -27,7 +27,6 @@ export interface Opening {
 /** Opens a page; gives the milliseconds until its content was painted, and the scripts that were loaded by then. */
 export function open(host: HostDriver, opening: Opening): Promise<{ milliseconds: number; scripts: string[] }> {
   return host.page.evaluate(async ({ name, arguments: pageArguments = null, content }) => {
-    window.standInHost.log.onChange = () => {}; // the log's drawing isn't the module's work
     await window.standInHost.open(""); // answered, with a refusal, as soon as the module is ready
     const module = document.querySelector<HTMLIFrameElement>("#module")?.contentWindow as Window & typeof globalThis;
     const { document: pages, performance: moduleTimes } = module;

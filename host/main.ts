@@ -22,7 +22,7 @@ window.carryModule = (module) => host.carry(module);
 showControls(host);
 accompanyJobPage(host);
 showPageList(host);
-showLog(host.log);
+if (host.settings.showsLog) showLog(host.log);
 
 const requests = new EventSource(`${host.apiAddress}/host/requests`);
 // The server may have been started anew, and knows nothing then.

@@ -47,6 +47,11 @@ export class Settings {
     return this.#read("wifi") === "yes";
   }
 
+  /** The log is drawn on the module's thread, which the bench measures. */
+  get showsLog(): boolean {
+    return this.#read("log") !== "no";
+  }
+
   /** The page to open at the start, with its arguments when the address has them as JSON. */
   get page(): { name: string; arguments: unknown } | null {
     const name = this.#read("page");

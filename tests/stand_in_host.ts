@@ -10,6 +10,7 @@ export interface Phone {
   network?: Network;
   /** Adds the pages of host/gallery to the module. */
   gallery?: "yes";
+  log?: "no";
 }
 
 /** Browser tests get the stand-in host with its phone; `test.use({ phone: { platform: "ios" } })` sets it up. */

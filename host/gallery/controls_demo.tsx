@@ -8,7 +8,7 @@ import { ShowMoreText } from "#kit/show_more_text";
 import { UKSwitch } from "#kit/switch";
 import { TextField } from "#kit/text_field";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
-import arrowGlyph from "../../images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "../../images/iconfont/58891_arrow_right.svg?raw";
 import css from "./controls_demo.module.css";
 import { DemoPage, Samples } from "./demo_page";
 

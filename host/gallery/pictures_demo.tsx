@@ -6,7 +6,7 @@ import css from "./pictures_demo.module.css";
 
 const poster = "/api/gallery/pictures/posters/1.webp";
 const glyphs = import.meta.glob<string>("../../images/iconfont/*.svg", {
-  query: "?url",
+  query: "?raw",
   import: "default",
   eager: true,
 });

@@ -42,13 +42,12 @@ test("a request takes address, common parameters and signed headers from the hos
   const signed = { a: 2, townId: "33", text: "杭州 & co", none: null };
   expect(host.argumentsOf("requestHttpInfo")).toEqual([
     null,
-    null,
     { method: "POST", path: "//list", queryParameters: {}, params: signed },
   ]);
 
   await client.send("GET", "/city", { id: 7 });
   expect(sent[1]?.url).toBe("https://api.test/city?id=7&townId=33&a=2");
-  expect(host.argumentsOf("requestHttpInfo")).toHaveLength(5); // the address is asked for once
+  expect(host.argumentsOf("requestHttpInfo")).toHaveLength(4);
 });
 
 test("iOS signs and sends texts only", async () => {

@@ -26,13 +26,15 @@ export class BridgeInterceptor {
   /** Completes a request with what the host says. */
   static async onRequest(request: HttpRequest): Promise<BridgeInterceptor> {
     const ignoreRisk = takeRiskFlag(request);
-    request.baseUrl = await findBaseUrl();
-    mergeBaseParams(request, await askHost("requestParams"));
+    const info = await askHost();
+    request.baseUrl = findBaseUrl(jsonToMapWithStringKeyNullable(info?.host));
+    mergeBaseParams(request, jsonToMapWithStringKeyNullable(info?.requestParams));
     if (isIOS()) cleanBody(request);
     const { method, path, query: queryParameters, body } = request;
     const params = plainBody(body);
-    const headers = await askHost("requestHeader", { method, queryParameters, path, ...(params && { params }) });
-    for (const [name, value] of Object.entries(headers ?? {})) {
+    const signature = await askHost({ method, queryParameters, path, ...(params && { params }) });
+    const headers = jsonToMapWithStringKeyNullable(signature?.requestHeader) ?? {};
+    for (const [name, value] of Object.entries(headers)) {
       if (name === "middle") lastMiddle = String(value ?? "");
       else if (value !== null) request.headers[name] = String(value);
     }
@@ -67,25 +69,24 @@ function takeRiskFlag({ body }: HttpRequest): boolean {
   return true;
 }
 
-async function findBaseUrl(): Promise<string> {
-  if (!hostMap.has(hostKey)) {
-    for (const [key, url] of Object.entries((await askHost("host")) ?? {})) {
-      if (!hostMap.has(key) && typeof url === "string") hostMap.set(key, url);
-    }
+/** The first address that the host tells is kept. */
+function findBaseUrl(hosts: JsonMap | null): string {
+  for (const [key, url] of Object.entries(hosts ?? {})) {
+    if (!hostMap.has(key) && typeof url === "string") hostMap.set(key, url);
   }
   const baseUrl = hostMap.get(hostKey);
   if (!baseUrl) throw new ChannelError("misshapen", "can't find url");
   return baseUrl;
 }
 
-/** One member of the host's request information; null when the host has none, or does not answer well. */
-async function askHost(
-  member: "host" | "requestParams" | "requestHeader",
-  argument?: JsonMap,
-): Promise<JsonMap | null> {
+/**
+ * Without an argument the host tells addresses and common parameters, with a request its signed headers; null when it
+ * does not answer well.
+ */
+async function askHost(argument?: JsonMap): Promise<JsonMap | null> {
   try {
     const { isSuccess, data } = await HostBridgePlugin.invokeMethod("requestHttpInfo", argument);
-    return isSuccess ? jsonToMapWithStringKeyNullable(jsonToMapWithStringKeyNullable(data)?.[member]) : null;
+    return isSuccess ? jsonToMapWithStringKeyNullable(data) : null;
   } catch {
     return null;
   }

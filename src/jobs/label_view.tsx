@@ -1,6 +1,6 @@
 import type { CSSProperties } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { CustomIcon } from "#kit/icon";

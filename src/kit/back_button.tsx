@@ -1,4 +1,4 @@
-import backGlyph from "#images/iconfont/58931_back.svg?url";
+import backGlyph from "#images/iconfont/58931_back.svg?raw";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import css from "./back_button.module.css";

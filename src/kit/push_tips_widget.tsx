@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";

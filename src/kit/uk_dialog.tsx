@@ -1,4 +1,4 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "../icon";
 import { TextField } from "../text_field";
 import css from "./field_row.module.css";

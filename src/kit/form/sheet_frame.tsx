@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { useClose } from "../dialog_util";
 import { CustomIcon } from "../icon";

@@ -26,6 +26,8 @@ interface Props {
 
 /** So many rows beyond each edge of the screen are there before they are scrolled into view. */
 const rowsAhead = 4;
+/** Milliseconds that the first rows have for themselves. */
+const firstPaint = 100;
 
 const rowIds = new WeakMap<object, number>();
 let lastRowId = 0;
@@ -121,18 +123,12 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
   return renderRow(index);
 }
 
-/** The user is to see the first rows as early as can be: those beyond the screen follow once these are painted. */
+/** The user is to see the first rows, and their pictures, as early as can be: those beyond the screen follow. */
 function useFirstPaint(): boolean {
   const [isPainted, setPainted] = useState(false);
   useEffect(() => {
-    let timer = 0;
-    const frame = requestAnimationFrame(() => {
-      timer = window.setTimeout(() => setPainted(true));
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
+    const timer = setTimeout(() => setPainted(true), firstPaint);
+    return () => clearTimeout(timer);
   }, []);
   return isPainted;
 }

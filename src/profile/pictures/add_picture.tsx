@@ -1,4 +1,4 @@
-import cameraGlyph from "#images/iconfont/58908_camera.svg?url";
+import cameraGlyph from "#images/iconfont/58908_camera.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { TrackerContainer } from "#tracking/tracker_container";

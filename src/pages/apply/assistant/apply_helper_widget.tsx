@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "preact/hooks";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";

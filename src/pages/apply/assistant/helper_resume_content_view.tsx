@@ -1,5 +1,5 @@
 import { useReducer } from "preact/hooks";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { TagView } from "#kit/form/tag_view";
 import { CustomIcon } from "#kit/icon";
 import { CustomizePicker } from "#kit/picker/customize_picker";

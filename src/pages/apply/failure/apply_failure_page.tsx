@@ -1,5 +1,5 @@
-import cheerGlyph from "#images/iconfont/58885_cheer.svg?url";
-import failedGlyph from "#images/iconfont/58924_close_circle_filled.svg?url";
+import cheerGlyph from "#images/iconfont/58885_cheer.svg?raw";
+import failedGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import { readPageArguments } from "#kit/page/page_arguments";
 import { du } from "#kit/screen_util";

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import failedGlyph from "#images/iconfont/58894_close_circle.svg?url";
+import failedGlyph from "#images/iconfont/58894_close_circle.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

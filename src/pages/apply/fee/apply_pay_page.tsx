@@ -1,4 +1,4 @@
-import checkGlyph from "#images/iconfont/58898_check.svg?url";
+import checkGlyph from "#images/iconfont/58898_check.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { Countdown } from "#kit/countdown";

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import verifiedGlyph from "#images/iconfont/58903_verified.svg?url";
+import verifiedGlyph from "#images/iconfont/58903_verified.svg?raw";
 import type { ApplyOrderInfoEntity } from "#jobs/application_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";

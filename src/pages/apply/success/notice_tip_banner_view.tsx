@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";

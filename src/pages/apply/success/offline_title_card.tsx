@@ -1,5 +1,5 @@
-import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
-import successGlyph from "#images/iconfont/58975_success.svg?url";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
+import successGlyph from "#images/iconfont/58975_success.svg?raw";
 import { ApplyResultEntity } from "#jobs/application_records";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";

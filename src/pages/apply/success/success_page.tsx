@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import successGlyph from "#images/iconfont/58975_success.svg?url";
+import successGlyph from "#images/iconfont/58975_success.svg?raw";
 import type { ApplyResultEntity } from "#jobs/application_records";
 import { useAutoRefresh } from "#kit/auto_refresh";
 import { CustomIcon } from "#kit/icon";

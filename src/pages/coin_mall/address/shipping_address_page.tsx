@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import closeGlyph from "#images/iconfont/58894_close_circle.svg?url";
+import closeGlyph from "#images/iconfont/58894_close_circle.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";

@@ -1,4 +1,4 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { CustomIcon } from "#kit/icon";

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError } from "#http/request_error";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";

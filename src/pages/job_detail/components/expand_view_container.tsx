@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useState } from "preact/hooks";
-import arrowDownGlyph from "#images/iconfont/58930_arrow_down.svg?url";
+import arrowDownGlyph from "#images/iconfont/58930_arrow_down.svg?raw";
 import { UKBaseButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
 import css from "./expand_view_container.module.css";

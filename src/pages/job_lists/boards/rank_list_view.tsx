@@ -1,4 +1,4 @@
-import downGlyph from "#images/iconfont/58930_arrow_down.svg?url";
+import downGlyph from "#images/iconfont/58930_arrow_down.svg?raw";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { UKBaseButton } from "#kit/button";
 import { UKEmptyPageContainer } from "#kit/empty_page";

@@ -1,7 +1,7 @@
 import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { serverErrorText } from "#http/request_error";
-import closeGlyph from "#images/iconfont/58924_close_circle_filled.svg?url";
+import closeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
 import { jsonToInt, jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";

@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
-import hotGlyph from "#images/iconfont/58901_hot.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
+import hotGlyph from "#images/iconfont/58901_hot.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

@@ -1,8 +1,10 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import personGlyph from "#images/iconfont/58889_person.svg?url";
-import locationGlyph from "#images/iconfont/58982_location.svg?url";
+import personGlyph from "#images/iconfont/58889_person.svg?raw";
+import locationGlyph from "#images/iconfont/58982_location.svg?raw";
+import addressIcon from "#images/jobSquare/job_item_address_icon.svg?raw";
+import dateIcon from "#images/jobSquare/job_item_date_icon.svg?raw";
+import timeIcon from "#images/jobSquare/job_item_time_icon.svg?raw";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -37,15 +39,11 @@ export function JobInfo({ info, look }: Props & { look: "common" | "white" | "fa
       <div class={css.title}>{job?.title}</div>
       <div class={css.salary}>{job?.salaryRange}</div>
       <div class={css.row}>
-        <AssetImage name={`images/jobSquare/job_item_${isFamous ? "date" : "time"}_icon.png`} />
+        <CustomIcon glyph={isFamous ? dateIcon : timeIcon} />
         {job?.workTimeInfo ?? "时间灵活"}
       </div>
       <div class={css.row}>
-        {isFamous ? (
-          <AssetImage name="images/jobSquare/job_item_address_icon.png" />
-        ) : (
-          <CustomIcon glyph={locationGlyph} size={du(10)} />
-        )}
+        <CustomIcon glyph={isFamous ? addressIcon : locationGlyph} />
         {job?.dynamicAddr ?? "在家可做"}
       </div>
     </TrackerContainer>

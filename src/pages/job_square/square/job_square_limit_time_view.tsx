@@ -1,7 +1,10 @@
 import type { RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef } from "preact/hooks";
+import lightningIcon from "#images/jobSquare/job_square_seckill_lightning_icon.svg?raw";
+import drawerIcon from "#images/jobSquare/square_drawer_icon.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
+import { CustomIcon } from "#kit/icon";
 import { usePageSwipes } from "#kit/page_swipes";
 import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
 import { useNotifier } from "#platform/change_notifier";
@@ -29,7 +32,7 @@ export function SeckillModule({ square }: { square: SquarePageProvider }) {
       <JobSquareLimitTimeView viewModel={seckill} />
       <div class={css.drawer}>
         <div>
-          <AssetImage name="images/jobSquare/square_drawer_icon.png" />
+          <CustomIcon glyph={drawerIcon} />
         </div>
       </div>
     </>
@@ -97,7 +100,7 @@ function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void
           >
             <div class={css.time}>
               {slot.seckillTime}
-              {isSelected && isGoing && <AssetImage name="images/jobSquare/job_square_seckill_lightning_icon.png" />}
+              {isSelected && isGoing && <CustomIcon glyph={lightningIcon} size="13px" />}
             </div>
             {isSelected && isGoing ? <TimeLeft viewModel={viewModel} /> : statusTexts[slot.status ?? 0]}
           </TrackerContainer>

@@ -1,5 +1,6 @@
 import { remindOfSale } from "#activity/flash_sale/sale_reminder";
-import { AssetImage } from "#kit/asset_image";
+import remindIcon from "#images/jobSquare/job_square_seckill_remind_icon.svg?raw";
+import { CustomIcon } from "#kit/icon";
 import { useHostAction } from "#kit/single_action";
 import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
@@ -54,7 +55,7 @@ function RemindButton({ slot, refresh }: Props) {
       onTap={isSet ? () => UKToast.show(reminderTexts.done, page) : remind}
       class={`${css.button} ${isSet ? css.isSet : css.remind}`}
     >
-      {!isSet && <AssetImage name="images/jobSquare/job_square_seckill_remind_icon.png" />}
+      {!isSet && <CustomIcon glyph={remindIcon} />}
       {isSet ? "已预约" : "提醒我"}
     </TrackerContainer>
   );

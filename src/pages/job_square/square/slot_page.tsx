@@ -1,5 +1,7 @@
+import quotesIcon from "#images/jobSquare/square_title_quotes.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { JobSquareSeckillEntity } from "./seckill_records";
 import { SlotButton } from "./slot_button";
@@ -49,7 +51,7 @@ function JobSlot({ slot, refresh }: Props) {
       </div>
       {subTitle && (
         <div class={css.quote}>
-          <AssetImage name="images/jobSquare/square_title_quotes.png" />
+          <CustomIcon glyph={quotesIcon} size="12px" />
           <span>{subTitle}</span>
         </div>
       )}

@@ -1,7 +1,7 @@
 import type { RefObject } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import triangleGlyph from "#images/iconfont/58896_triangle_down.svg?url";
-import locationGlyph from "#images/iconfont/58982_location.svg?url";
+import triangleGlyph from "#images/iconfont/58896_triangle_down.svg?raw";
+import locationGlyph from "#images/iconfont/58982_location.svg?raw";
 import { assetUrl } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { useOpening } from "#kit/single_action";

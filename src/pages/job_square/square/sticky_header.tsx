@@ -1,6 +1,7 @@
 import type { RefObject } from "preact";
-import { AssetImage } from "#kit/asset_image";
+import drawerIcon from "#images/jobSquare/square_drawer_icon.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { CustomIcon } from "#kit/icon";
 import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import type { SquarePageProvider } from "./square_page_provider";
@@ -31,7 +32,7 @@ export function StickyHeader({ square, element }: Props) {
         每天 <b>{seckill?.seckillTimes}</b> 整点开抢!
       </div>
       <div class={css.handle}>
-        <AssetImage name="images/jobSquare/square_drawer_icon.png" />
+        <CustomIcon glyph={drawerIcon} />
       </div>
     </div>
   );

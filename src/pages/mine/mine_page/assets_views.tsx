@@ -1,6 +1,6 @@
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { jsonToDouble } from "#json/json_safety";
 import { CustomIcon } from "#kit/icon";
 import { usePageContext } from "#platform/page_context";

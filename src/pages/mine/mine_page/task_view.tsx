@@ -1,7 +1,7 @@
 import type { MineTaskModel } from "#activity/asset_records";
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { usePageContext } from "#platform/page_context";

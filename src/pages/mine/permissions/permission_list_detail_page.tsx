@@ -1,7 +1,7 @@
 import { useEffect, useState } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";

@@ -1,4 +1,4 @@
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";

@@ -1,4 +1,4 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
 import { TrackerContainer } from "#tracking/tracker_container";

@@ -1,5 +1,5 @@
 import { useEffect } from "preact/hooks";
-import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
 import type { JobEntity } from "#jobs/job_records";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";

@@ -1,4 +1,4 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { UKCachedNetworkImage } from "#kit/cached_image";

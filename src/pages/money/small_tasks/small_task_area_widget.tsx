@@ -1,7 +1,7 @@
 import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
-import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
 import type { SmallTaskEntity } from "#json/shared_records";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";

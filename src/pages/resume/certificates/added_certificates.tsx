@@ -1,4 +1,4 @@
-import removeGlyph from "#images/iconfont/58924_close_circle_filled.svg?url";
+import removeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import { useNotifier } from "#platform/change_notifier";
 import css from "./added_certificates.module.css";

@@ -1,4 +1,4 @@
-import searchGlyph from "#images/iconfont/58892_search.svg?url";
+import searchGlyph from "#images/iconfont/58892_search.svg?raw";
 import { DialogUtil } from "#kit/dialog_util";
 import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";

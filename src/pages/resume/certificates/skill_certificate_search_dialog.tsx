@@ -1,10 +1,11 @@
 import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
-import addGlyph from "#images/iconfont/58906_add.svg?url";
+import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { DialogUtil } from "#kit/dialog_util";
 import { BoxedTextField } from "#kit/form/field_row";
 import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
+import sheet from "#kit/form/sheet_frame.module.css";
 import { CustomIcon } from "#kit/icon";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
@@ -46,7 +47,7 @@ function SkillCertificateSearchDialog({ kind, notifier }: Props) {
       <BoxedTextField value={text} onChange={type} placeholder={kind.hint} label={kind.title} />
       <AddedCertificates kind={kind} notifier={notifier} isInline />
       <SearchResults kind={kind} notifier={notifier} search={search} />
-      <footer class={css.footer}>
+      <footer class={`${sheet.footer} ${css.footer}`}>
         <FinishedButton text="完成" />
       </footer>
     </SheetFrame>

@@ -1,4 +1,4 @@
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { usePageContext } from "#platform/page_context";

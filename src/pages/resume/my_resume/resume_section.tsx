@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { MissingTags } from "./missing_tags";

@@ -1,6 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
-import addGlyph from "#images/iconfont/58906_add.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
+import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { reportError } from "#platform/errors";

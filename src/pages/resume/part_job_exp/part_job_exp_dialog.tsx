@@ -1,4 +1,4 @@
-import addGlyph from "#images/iconfont/58906_add.svg?url";
+import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
 import { FinishedButton } from "#kit/form/finished_button";

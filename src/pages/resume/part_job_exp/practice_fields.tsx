@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "preact/hooks";
-import removeGlyph from "#images/iconfont/58894_close_circle.svg?url";
+import removeGlyph from "#images/iconfont/58894_close_circle.svg?raw";
 import { BoxedTextField, ChoiceBox, FieldRow } from "#kit/form/field_row";
 import { CustomIcon } from "#kit/icon";
 import { parseTimeSlot } from "#kit/picker/time_slot";

@@ -1,6 +1,6 @@
 import { useRef } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import downGlyph from "#images/iconfont/58896_triangle_down.svg?url";
+import downGlyph from "#images/iconfont/58896_triangle_down.svg?raw";
 import type { BannerEntity } from "#jobs/banner_entity";
 import { UKBaseButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";

@@ -1,4 +1,4 @@
-import checkGlyph from "#images/iconfont/58898_check.svg?url";
+import checkGlyph from "#images/iconfont/58898_check.svg?raw";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

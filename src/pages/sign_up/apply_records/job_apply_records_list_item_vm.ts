@@ -1,9 +1,9 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import closeGlyph from "#images/iconfont/58894_close_circle.svg?url";
-import checkGlyph from "#images/iconfont/58898_check.svg?url";
-import clockGlyph from "#images/iconfont/58909_clock.svg?url";
-import cancelledGlyph from "#images/iconfont/58947_cancelled.svg?url";
-import reviewedGlyph from "#images/iconfont/58959_reviewed.svg?url";
+import closeGlyph from "#images/iconfont/58894_close_circle.svg?raw";
+import checkGlyph from "#images/iconfont/58898_check.svg?raw";
+import clockGlyph from "#images/iconfont/58909_clock.svg?raw";
+import cancelledGlyph from "#images/iconfont/58947_cancelled.svg?raw";
+import reviewedGlyph from "#images/iconfont/58959_reviewed.svg?raw";
 import { ChangeNotifier } from "#platform/change_notifier";
 import { chat, showContactSheet } from "../contact_sheet";
 import type { JobApplyRecordsListResultsBean } from "./records";

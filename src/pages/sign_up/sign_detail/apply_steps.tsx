@@ -1,7 +1,7 @@
-import cancelledGlyph from "#images/iconfont/58924_close_circle_filled.svg?url";
-import hiredGlyph from "#images/iconfont/58972_step_hired.svg?url";
-import reviewGlyph from "#images/iconfont/58973_step_review.svg?url";
-import signUpGlyph from "#images/iconfont/58974_step_sign_up.svg?url";
+import cancelledGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
+import hiredGlyph from "#images/iconfont/58972_step_hired.svg?raw";
+import reviewGlyph from "#images/iconfont/58973_step_review.svg?raw";
+import signUpGlyph from "#images/iconfont/58974_step_sign_up.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

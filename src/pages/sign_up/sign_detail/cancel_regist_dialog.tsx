@@ -1,5 +1,5 @@
 import { useState } from "preact/hooks";
-import checkGlyph from "#images/iconfont/58898_check.svg?url";
+import checkGlyph from "#images/iconfont/58898_check.svg?raw";
 import { UKButton } from "#kit/button";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import cancelGlyph from "#images/iconfont/58935_sign_up_cancel.svg?url";
+import cancelGlyph from "#images/iconfont/58935_sign_up_cancel.svg?raw";
 import { UKBaseButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

@@ -1,6 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
-import headsetGlyph from "#images/iconfont/58944_headset.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
+import headsetGlyph from "#images/iconfont/58944_headset.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";

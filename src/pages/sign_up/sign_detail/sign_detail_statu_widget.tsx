@@ -1,4 +1,4 @@
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";

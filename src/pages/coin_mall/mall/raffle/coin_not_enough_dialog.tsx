@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";

@@ -1,6 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?url";
-import loudspeakerGlyph from "#images/iconfont/58984_loudspeaker.svg?url";
+import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
+import loudspeakerGlyph from "#images/iconfont/58984_loudspeaker.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";

@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { intOrNull, list, listOf, object, record, text, textOrNull } from "#json/record";
 import { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";

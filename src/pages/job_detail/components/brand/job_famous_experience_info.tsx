@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { LabelsBean } from "#jobs/label_records";
 import { LabelView } from "#jobs/label_view";
 import { list, listOf, record, text, textOrNull } from "#json/record";

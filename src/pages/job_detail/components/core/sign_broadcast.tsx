@@ -1,9 +1,9 @@
 import { useEffect } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { Carousel } from "#kit/carousel";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
-import { useLazyCode } from "#platform/lazy_code";
 import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import css from "./sign_broadcast.module.css";
@@ -15,14 +15,13 @@ export function SignBroadcast() {
   const job = useProvided(WorkDetailPageNotifier);
   const displayList = useNotifier(job, ({ broadcast }) => broadcast?.displayList);
   const isInView = useNotifier(job, (state) => state.isInView);
-  const { code } = useLazyCode(() => import("#kit/carousel"));
   useEffect(() => {
     if (isInView) job.getDetailBroadcast().catch(reportError);
   }, [isInView]);
 
-  if (!displayList?.length || !code) return null;
+  if (!displayList?.length) return null;
   return (
-    <code.Carousel axis="y" canDrag={false} autoplayDelay={turnInterval} class={css.lines}>
+    <Carousel axis="y" canDrag={false} autoplayDelay={turnInterval} class={css.lines}>
       {displayList.map(({ logo, name }, index) => (
         <div key={index} class={css.line}>
           {logo ? (
@@ -33,6 +32,6 @@ export function SignBroadcast() {
           <span class={css.text}>{name}</span>
         </div>
       ))}
-    </code.Carousel>
+    </Carousel>
   );
 }

@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { JobTracker } from "../job_tracker";

@@ -1,5 +1,5 @@
 import { HostJobDetailJumpPlugin } from "#bridge/page_plugins";
-import questionGlyph from "#images/iconfont/58902_question_circle.svg?url";
+import questionGlyph from "#images/iconfont/58902_question_circle.svg?raw";
 import { CustomIcon } from "#kit/icon";
 import { useOpening } from "#kit/single_action";
 import { reportError } from "#platform/errors";

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "preact/hooks";
-import closeGlyph from "#images/iconfont/58921_close.svg?url";
+import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";

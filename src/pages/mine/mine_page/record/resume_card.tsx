@@ -1,7 +1,7 @@
 import type { AccountInfo } from "#bridge/account_info";
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { isIOS } from "#platform/device";

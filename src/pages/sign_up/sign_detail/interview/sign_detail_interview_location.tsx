@@ -1,7 +1,7 @@
 import { useEffect } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?url";
+import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import type { AppointmentDetail } from "#jobs/application_records";
 import { LocationNotifier } from "#jobs/location_notifier";
 import { UKBaseButton } from "#kit/button";
