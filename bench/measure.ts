@@ -4,7 +4,7 @@ import { test as browserTest, type HostDriver } from "../tests/stand_in_host";
 import { drag } from "../tests/touch";
 
 /** The module does all that it does on a phone, also what browser tests spare the processor. */
-export const test = browserTest.extend({ sparesProcessor: false });
+export const test = browserTest.extend({ sparesProcessor: false, phone: { log: "no" } });
 
 /** Prints one line, such as `mine/aboutUs, open to content: 31 ms (target 50 ms)`. */
 export function figure(title: string, value: number, unit: string, target?: number): void {

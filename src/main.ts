@@ -2,7 +2,7 @@ import "#platform/older_web_views";
 import { isDebugMode } from "#app/app_mode";
 import { guardAgainstCrashes } from "#app/crash_guard";
 import { HostOvix } from "#app/frame_rate_monitor";
-import { applyScreenInfo, configureKit, followDebuggingProxy } from "#app/my_app_start";
+import { applyScreenInfo, awaitStyles, configureKit, followDebuggingProxy } from "#app/my_app_start";
 import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -28,6 +28,7 @@ async function main() {
     guardAgainstCrashes();
   }
   await screenInfo;
+  await awaitStyles();
 
   UKScreenUtil.init();
   followKeyboard();

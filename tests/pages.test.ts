@@ -28,18 +28,25 @@ test("the host is told of names that have no page", async ({ host }) => {
   await expect(containers(host)).toHaveCount(0);
 });
 
-for (const file of ["js", "css"]) {
-  test(`a page whose ${file} file is lost can be loaded again`, async ({ host }) => {
-    const lost = `**/about_us_page*.${file}*`;
-    await host.page.route(lost, (route) => route.abort());
-    await host.page.evaluate(() => window.standInHost.reload());
-    const about = await host.open("mine/aboutUs");
-    await expect(about).toContainText("服务器君累趴下啦");
-    await host.page.unroute(lost);
-    await about.getByText("重新加载").click();
-    await expect(about.getByText("版权所有")).toHaveCSS("text-align", "center");
-  });
-}
+test("a page whose code is lost can be loaded again", async ({ host }) => {
+  const lost = "**/about_us_page*.js*";
+  await host.page.route(lost, (route) => route.abort());
+  await host.page.evaluate(() => window.standInHost.reload());
+  const about = await host.open("mine/aboutUs");
+  await expect(about).toContainText("服务器君累趴下啦");
+  await host.page.unroute(lost);
+  await about.getByText("重新加载").click();
+  await expect(about).toContainText("版权所有");
+});
+
+test("a lost style sheet is fetched again before the first page", async ({ host }) => {
+  let losses = 0;
+  await host.page.route("**/style-*.css", (route) => (losses++ < 2 ? route.abort() : route.continue()));
+  await host.page.evaluate(() => window.standInHost.reload());
+  const about = await host.open("mine/aboutUs");
+  await expect(about.getByText("版权所有")).toHaveCSS("text-align", "center");
+  expect(losses).toBe(3);
+});
 
 for (const [kind, answer] of Object.entries({
   silent: "silent",

@@ -18,6 +18,22 @@ export async function applyScreenInfo(): Promise<void> {
   }
 }
 
+const styleRetryTime = 1000;
+
+/** Without its style sheet no page can be used: one that was lost on the way is fetched until it is there. */
+export async function awaitStyles(): Promise<void> {
+  const isStyled = () => getComputedStyle(document.documentElement).getPropertyValue("--page-background") !== "";
+  while (!isStyled()) {
+    await new Promise((resolve) => setTimeout(resolve, styleRetryTime));
+    const lost = document.querySelector("link[rel=stylesheet]");
+    const again = lost?.cloneNode() as HTMLLinkElement;
+    await new Promise((resolve) => {
+      again.onload = again.onerror = resolve;
+      lost?.replaceWith(again);
+    });
+  }
+}
+
 export function configureKit(): void {
   Object.assign(UKBaseConfig, {
     emptyNoDataImage: "images/UIKit/empty_no_data.png",
