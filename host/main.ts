@@ -22,15 +22,20 @@ window.carryModule = (module) => host.carry(module);
 showControls(host);
 accompanyJobPage(host);
 showPageList(host);
-if (host.settings.showsLog) showLog(host.log);
+if (host.settings.showsLog) {
+  showLog(host.log);
+  followRequests();
+}
 
-const requests = new EventSource(`${host.apiAddress}/host/requests`);
-// The server may have been started anew, and knows nothing then.
-requests.onopen = () => host.setNetwork(host.settings.network);
-requests.onmessage = ({ data }) => {
-  const { name, form, answer, hasFailed } = JSON.parse(data);
-  host.log.add("request", name, form, { answer, hasFailed });
-};
+function followRequests(): void {
+  const requests = new EventSource(`${host.apiAddress}/host/requests`);
+  // The server may have been started anew, and knows nothing then.
+  requests.onopen = () => host.setNetwork(host.settings.network);
+  requests.onmessage = ({ data }) => {
+    const { name, form, answer, hasFailed } = JSON.parse(data);
+    host.log.add("request", name, form, { answer, hasFailed });
+  };
+}
 
 /** Loads the module into the phone, and opens the page that the address names. */
 async function loadModule(): Promise<void> {

@@ -1,4 +1,5 @@
 import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
 
 test.use({ phone: { gallery: "yes" } });
 
@@ -37,4 +38,31 @@ test("banners turn by themselves; a tap opens the one in front", async ({ host }
   await expect.poll(() => host.calls("push")).toHaveLength(1);
   const [tapped] = await indexes(2);
   expect(await host.calls("push")).toMatchObject([{ arguments: { param: String(tapped) } }]);
+});
+
+test("a finger on a banner turns it to the side, and scrolls the page", async ({ host }) => {
+  const page = await host.open("gallery/jobs");
+  const banners = page.locator("[class*=carousel]").first();
+  await banners.scrollIntoViewIfNeeded();
+  const phone = (await host.page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
+  const place = async () => {
+    const { x, y } = (await banners.boundingBox()) ?? { x: 0, y: 0 };
+    return { x: x - phone.x, y: y - phone.y };
+  };
+  const { x, y } = await place();
+  const shown = () =>
+    banners.locator("[data-shown]").evaluate((dot) => [...(dot.parentNode?.children ?? [])].indexOf(dot));
+
+  await expect.poll(shown).toBe(1); // turned by itself
+  await drag(host, [
+    [x + 20, y + 60],
+    [x + 150, y + 62],
+  ]);
+  await expect.poll(shown).toBe(0);
+  expect((await place()).y).toBe(y);
+  await drag(host, [
+    [x + 20, y + 60],
+    [x + 22, y + 180],
+  ]);
+  await expect.poll(async () => (await place()).y).toBeGreaterThan(y + 50);
 });

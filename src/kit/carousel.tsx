@@ -44,6 +44,7 @@ export function Carousel({
   const canTurn = pages.length > 1;
   const autoplay = useAutoplay(root, () => embla.current?.scrollNext(), canTurn ? autoplayDelay : undefined);
 
+  useEffect(() => letPageScroll(root.current), []);
   useEffect(() => {
     if (!canTurn) return;
     let isOver = false;
@@ -87,6 +88,26 @@ export function Carousel({
       )}
     </div>
   );
+}
+
+const seemsCancelable: PropertyDescriptorMap = { cancelable: { value: true }, preventDefault: { value: () => {} } };
+
+/**
+ * Embla cancels the moves of a finger, for which the browser would wait before it scrolls the page under the finger.
+ * `touch-action` has told the browser already which moves are the carousel's: Embla may look on.
+ */
+function letPageScroll(root: HTMLElement | null): void {
+  if (!root) return;
+  const { addEventListener, removeEventListener } = root;
+  const onlookers = new Map<unknown, EventListener>();
+  root.addEventListener = (type: string, handler: EventListener, options?: AddEventListenerOptions) => {
+    if (type !== "touchmove") return addEventListener.call(root, type, handler, options);
+    const onlooker: EventListener = (event) => handler(Object.defineProperties(event, seemsCancelable));
+    onlookers.set(handler, onlooker);
+    addEventListener.call(root, type, onlooker, { passive: true });
+  };
+  root.removeEventListener = (type: string, handler: EventListener, options?: AddEventListenerOptions) =>
+    removeEventListener.call(root, type, onlookers.get(handler) ?? handler, options);
 }
 
 /** Calls `turn` again and again while the user can see the element. */
