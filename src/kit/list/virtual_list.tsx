@@ -6,9 +6,10 @@ import {
   Virtualizer,
 } from "@tanstack/virtual-core";
 import { Component, type ComponentChildren, type RefObject } from "preact";
-import { useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
+import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
+import { useFirstPaint } from "../first_paint";
 
 interface Props {
   scroller: HTMLElement;
@@ -26,8 +27,6 @@ interface Props {
 
 /** So many rows beyond each edge of the screen are there before they are scrolled into view. */
 const rowsAhead = 4;
-/** Milliseconds that the first rows have for themselves. */
-const firstPaint = 100;
 
 const rowIds = new WeakMap<object, number>();
 let lastRowId = 0;
@@ -121,16 +120,6 @@ class Row extends Component<RowProps> {
 
 function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">) {
   return renderRow(index);
-}
-
-/** The user is to see the first rows, and their pictures, as early as can be: those beyond the screen follow. */
-function useFirstPaint(): boolean {
-  const [isPainted, setPainted] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setPainted(true), firstPaint);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPainted;
 }
 
 /** Whether the browser itself holds on to what is on the screen when something above it grows; iPhones don't. */

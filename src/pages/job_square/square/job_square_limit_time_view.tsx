@@ -4,6 +4,7 @@ import lightningIcon from "#images/jobSquare/job_square_seckill_lightning_icon.s
 import drawerIcon from "#images/jobSquare/square_drawer_icon.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
+import { useFirstPaint } from "#kit/first_paint";
 import { CustomIcon } from "#kit/icon";
 import { usePageSwipes } from "#kit/page_swipes";
 import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
@@ -47,6 +48,7 @@ interface Props {
 export function JobSquareLimitTimeView({ viewModel }: Props) {
   const pager = useRef<HTMLDivElement>(null);
   const { slots } = viewModel;
+  const isPainted = useFirstPaint();
   useEffect(() => {
     for (const slot of slots) HostTrackerPlugin.addExposure({ positionId: "839930450000", moduleData: slot });
   }, [viewModel]);
@@ -66,7 +68,12 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
       </div>
       <div ref={pager} class={css.pager}>
         {slots.map((slot, index) => (
-          <SlotPage key={index} slot={slot} refresh={viewModel.refresh} />
+          <SlotPage
+            key={index}
+            slot={slot}
+            refresh={viewModel.refresh}
+            isEmpty={!isPainted && index !== viewModel.currentIndex}
+          />
         ))}
       </div>
     </section>

@@ -15,9 +15,10 @@ interface Props {
 }
 
 /** A slot of the flash sale: a tap opens its job or its goods. */
-export function SlotPage({ slot, refresh }: Props) {
+export function SlotPage({ slot, refresh, isEmpty }: Props & { isEmpty: boolean }) {
   const event = { positionId: "MRV101211061000", moduleData: slot };
   const jobFields = { source: true, listTag: 1, remark: "job" };
+  const Content = slot.hasGoods ? GoodsSlot : JobSlot;
   return (
     <div class={css.page}>
       <TrackerContainer
@@ -25,7 +26,7 @@ export function SlotPage({ slot, refresh }: Props) {
         onTap={() => openSeckill(slot)}
         class={css.picture}
       >
-        {slot.hasGoods ? <GoodsSlot slot={slot} refresh={refresh} /> : <JobSlot slot={slot} refresh={refresh} />}
+        {!isEmpty && <Content slot={slot} refresh={refresh} />}
       </TrackerContainer>
     </div>
   );
