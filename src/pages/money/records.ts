@@ -32,6 +32,11 @@ export class EarnMoneyCoinEntity extends record({
     return Math.max(0, jsonToInt(this.totalMoney) - jsonToInt(this.currentMoney));
   }
 
+  /** Whether both amounts are whole numbers, as an announcement of the exact amount needs them. */
+  get isExact(): boolean {
+    return /^\d+$/.test(this.totalMoney ?? "0") && /^\d+$/.test(this.currentMoney ?? "0");
+  }
+
   get isDone(): boolean {
     return (this.currentCnt ?? 0) >= (this.totalCnt ?? 0);
   }

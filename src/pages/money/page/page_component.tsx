@@ -51,7 +51,8 @@ export class PageComponent extends MoneyComponent {
     this.#stopCountdown();
     const isNewest = this.beginLoad("stay guide");
     const { coins } = this.provider.jobList;
-    if (this.#isGuideUsed || !coins?.noticeSeconds || coins.noticeSeconds < 0 || coins.remainingCoins === 0) return;
+    if (this.#isGuideUsed || !coins?.noticeSeconds || coins.noticeSeconds < 0) return;
+    if (!coins.isExact || coins.remainingCoins === 0) return;
     try {
       this.#isGuideUsed = await isNotedToday(stayGuideKey, dayText);
       if (this.#isGuideUsed || !(await isLogin()) || !isNewest()) return;
