@@ -48,17 +48,21 @@ test("the flash sale gives way to its header, and comes back", async ({ host }) 
 });
 
 test("the feed goes on to its end", async ({ host }) => {
+  await host.page.route(`**/api/*${feedPath}`, async (route) => {
+    const isLast = askedPages(host).at(-1) === 3;
+    const response = await route.fetch();
+    const json = await response.json();
+    json.data.dataJson[0].dataJson.isEnd = isLast;
+    await route.fulfill({ response, json });
+  });
   const page = await host.open("jobSquare");
   await expect(page).toContainText("文三路");
-  await expect
-    .poll(
-      async () => {
-        await scrollTo(page, 1e6);
-        return askedPages(host);
-      },
-      { intervals: [100], timeout: 30_000 },
-    )
-    .toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
+  const isAtEnd = async () => {
+    await scrollTo(page, 1e6);
+    return page.locator("img[src*=ic_mrv_logo_tips]").isVisible();
+  };
+  await expect.poll(isAtEnd, { timeout: 30_000 }).toBe(true);
+  expect(askedPages(host)).toEqual([1, 2, 3]);
 });
 
 test("a reminder stands in the calendar and on its slot, also when the slots can't be loaded anew", async ({
