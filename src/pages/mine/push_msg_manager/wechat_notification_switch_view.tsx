@@ -35,7 +35,8 @@ export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNot
   };
   const change = (isOn: boolean) => {
     HostTrackerPlugin.addClick(switchEvent);
-    return isOn ? bind() : askBeforeClosing();
+    if (isOn) void bind();
+    else askBeforeClosing();
   };
   return (
     <>
