@@ -22,9 +22,12 @@ test("goods are browsed by category and order to their end", async ({ host }) =>
   await page.getByRole("button", { name: "价格排序" }).click(); // the open panel takes the other orders
   await page.getByRole("button", { name: "现金从高到低" }).click();
   await expect(page.getByRole("button", { name: "现金从高到低" })).toBeVisible();
-  expect(host.requests(goodsList).at(-1)).toMatchObject({ categoryId: "3", sortType: "5", sortMethod: "1" });
-  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
-  await expect(page).toContainText("我是有底线的");
+  const lastRequest = () => host.requests(goodsList).at(-1);
+  await expect.poll(lastRequest).toMatchObject({ categoryId: "3", sortType: "5", sortMethod: "1" });
+  await expect(async () => {
+    await page.locator("[data-index]").last().scrollIntoViewIfNeeded(); // the rows in the new order may just be coming
+    await expect(page).toContainText("我是有底线的", { timeout: 1000 });
+  }).toPass();
 
   await tab(page, "美妆").click();
   await expect(page).toContainText("Nobnob上新中");
@@ -86,10 +89,13 @@ test("coins are the server's figure, and too few lead to where they are earned",
   const account = "/drinkCenter/primary/user/memberAccount";
   await host.respond(account, { memberCoin: 30 });
   const page = await host.open("coin_mall");
+  await expect(page.getByText("30", { exact: true })).toBeVisible();
   await start(page).click();
-  await page.getByRole("button", { name: "去赚金币" }).click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
+  const leave = page.getByRole("button", { name: "去赚金币" });
+  await expect(leave).toBeVisible();
   expect(host.requests(draw)).toHaveLength(0);
+  await leave.click();
+  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
 });
 
 test.describe("logged out", () => {

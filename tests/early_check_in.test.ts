@@ -21,7 +21,7 @@ test("the user stakes coins once, clocks in next morning and gets a share at noo
   expect(host.requests(staked)).toHaveLength(1);
 
   await passTime(host);
-  await page.getByText("12点瓜分金币奖池").click();
+  await page.locator("img[src*=button_status2]").click(); // "立即打卡"
   await expect(page).toContainText("打卡成功");
   await page.getByLabel("关闭").click();
   await expect(page).toContainText("今日打卡成功，12点开奖");

@@ -112,7 +112,9 @@ test("the way to a job is told as soon as the host may locate the user", async (
   await host.answer("location.isOpenLocationPermission", true);
   await ask.click();
   await host.choose("Allow");
-  await page.getByText("距你3.2km，骑行约16分钟").last().click();
+  const way = page.getByText("距你3.2km，骑行约16分钟");
+  await expect(way).toHaveCount(2);
+  await way.last().click();
   expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);
 });
 

@@ -95,7 +95,9 @@ test("a category without tabs says so; a filter that couldn't be had is loaded a
   await expect(page.getByRole("tab")).toHaveText(["家教"]);
   await expect(page).toContainText("不限工作地点");
   const filter = page.getByRole("button", { name: "筛选" });
+  const choices = host.page.waitForResponse("**/api/*/plate/general/module/list");
   await filter.click();
+  await choices;
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
   await host.page.unroute("**/api/*/plate/general/module/list");

@@ -6,14 +6,16 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
   const page = await host.open("message/system_notice_list");
   const dots = page.getByRole("img", { name: "未读" });
   await expect(dots).toHaveCount(3);
-  await page.getByText("面试邀请").first().click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_RESUME_PAGE", param: "[]" } }]);
+  await page.getByText("报名成功提醒").first().click();
+  expect(await host.calls("push")).toMatchObject([
+    { arguments: { jumpKey: "USER_JOB_APPLY_RECORD_LIST", param: "[]" } },
+  ]);
   await host.back();
   await expect(dots).toHaveCount(2);
   await page.getByText("全部已读").click();
   await expect(dots).toHaveCount(0);
   expect(host.requests(readPath)).toMatchObject([
-    { id: "notice-2", isAllRead: "false" },
+    { id: "notice-1", isAllRead: "false" },
     { id: "", isAllRead: "true" },
   ]);
   await page.getByText("防骗提醒").last().click();
