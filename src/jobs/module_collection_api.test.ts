@@ -5,7 +5,7 @@ import { fetchCollections } from "./module_collection_api";
 
 beforeEach(() => setErrorReporter(() => {}));
 
-const jobs = (id: number) => JSON.stringify({ results: [{ partJobId: id }] });
+const jobs = (id: number | string) => `{"results":[{"partJobId":${id}}]}`;
 const ask = () =>
   fetchCollections([
     { moduleId: "16", bizParam: { pageNum: "1" } },
@@ -15,7 +15,7 @@ const ask = () =>
 test("main items come first, items that nothing can show are left out", async () => {
   const items = [
     { componentName: "jobItem", dataJson: jobs(1), main: true, groupId: "9" },
-    { componentName: "jobGallery", dataJson: jobs(2) },
+    { componentName: "jobGallery", dataJson: jobs("9007199254740993") },
     { componentName: "jobItem", dataJson: jobs(3), main: "true" },
     { componentName: "unknown", dataJson: jobs(4) },
     { componentName: "jobItem", dataJson: "{broken" },
@@ -30,7 +30,7 @@ test("main items come first, items that nothing can show are left out", async ()
   expect(modules.get("16")?.map(({ data }) => data)).toMatchObject([
     { results: [{ partJobId: 3 }] },
     { results: [{ partJobId: 1 }] },
-    { results: [{ partJobId: 2 }] },
+    { results: [{ partJobId: "9007199254740993" }] },
     [{ title: "暑期" }],
   ]);
   expect(modules.has("17")).toBe(false);

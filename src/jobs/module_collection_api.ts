@@ -1,7 +1,7 @@
 import { payloadField } from "#bridge/module_payload";
 import { post } from "#http/endpoint";
 import { RequestError } from "#http/request_error";
-import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { boolOrNull, intOrNull, list, record, textOrNull } from "#json/record";
 import { reportError } from "#platform/errors";
 import { BoutiqueJobList, JobSquareBannerEntity } from "./component_records";
@@ -74,7 +74,9 @@ function dataOfItem({ componentName, dataJson }: BaseModuleData): unknown {
   const read = readers[componentName ?? ""];
   if (!read || !dataJson) return null;
   try {
-    return read(JSON.parse(dataJson));
+    const data = parseJson(dataJson);
+    if (data === undefined) throw new TypeError(`The data of ${componentName} is no JSON`);
+    return read(data);
   } catch (error) {
     reportError(error);
     return null;

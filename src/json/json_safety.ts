@@ -92,7 +92,9 @@ export function jsonToMapWithStringKey(value: unknown): JsonMap {
   return jsonToMapWithStringKeyNullable(value) ?? {};
 }
 
-const textsAndNumbers = /"(?:[^"\\]|\\.)*"|-?\d[\d.eE+-]*/g;
+/** An integer that may be too long; some stand only in a text. Picture addresses are full of other digits. */
+const longInteger = /(?:^|[:,[])\s*-?\d{16,}\s*(?:[,\]}]|$)/;
+const textsAndNumbers = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g;
 
 /** An integer that a number here can't hold becomes a text; all else stays. */
 function keepInteger(token: string): string {
@@ -106,7 +108,7 @@ function keepInteger(token: string): string {
 export function parseJson(text: unknown): unknown {
   if (typeof text !== "string") return undefined;
   try {
-    return JSON.parse(/\d{16}/.test(text) ? text.replace(textsAndNumbers, keepInteger) : text);
+    return JSON.parse(longInteger.test(text) ? text.replace(textsAndNumbers, keepInteger) : text);
   } catch {
     return undefined;
   }
