@@ -1,5 +1,5 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
-import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { jsonToMapWithStringKey } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
@@ -11,8 +11,8 @@ const webProxy = new MethodChannel("web_proxy");
 /** Takes the host's screen metrics, which the first page needs. Without an answer the usual phone must do. */
 export async function applyScreenInfo(): Promise<void> {
   try {
-    const metrics = await screenInfo.ask("getScreenInfo", jsonToMapWithStringKeyNullable, undefined, { timeout: 3000 });
-    UKScreenUtil.applyHostMetrics(metrics);
+    const { data } = await screenInfo.call("getScreenInfo", undefined, { timeout: 3000 }); // whatever its code
+    UKScreenUtil.applyHostMetrics(data);
   } catch (error) {
     reportError(error);
   }

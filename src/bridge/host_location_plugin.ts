@@ -1,20 +1,19 @@
-import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
-import { any, intOrNull, record, text } from "#json/record";
+import {
+  type JsonMap,
+  jsonToInt,
+  jsonToMapWithStringKey,
+  jsonToMapWithStringKeyNullable,
+  jsonToStringNullable,
+} from "#json/json_safety";
+import { record, text } from "#json/record";
 import { reportError } from "#platform/errors";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 import { modulePayload } from "./module_payload";
 
 const location = hostModule("location");
 
-/** The towns that the user is in and has chosen, with what the host knows for the server's recommendations. */
-class TownIds extends record({
-  actualTownId: intOrNull,
-  userManuallySelectTownId: intOrNull,
-  userIpTownType: intOrNull,
-  userIpTownId: intOrNull,
-  bigdataExtraInfo: any,
-  abTest: any,
-}) {}
+/** The towns that the user is in and has chosen. */
+const townIds = ["actualTownId", "userManuallySelectTownId", "userIpTownType", "userIpTownId"];
 
 /** The way from the user to a place, in words; the distance where there are none. */
 class NavigationInfo extends record({ routePlanStr: text, distance: text }) {}
@@ -48,16 +47,12 @@ export const HostLocationPlugin = {
 
   /**
    * Adds the user's town ids to the parameters of a request, and keeps what later module requests carry. A host that
-   * doesn't know them costs nobody the request.
+   * doesn't know them costs nobody the request; one that knows some of them may answer with any code.
    */
   async assembleParams(params: JsonMap = {}): Promise<JsonMap> {
-    const towns = await location.ask("townIdParams", recordOf(TownIds)).catch((error) => {
-      reportError(error);
-      return null;
-    });
-    if (!towns) return params;
-    const { bigdataExtraInfo, abTest, ...ids } = towns.toJson();
-    for (const [key, id] of Object.entries(ids)) if (id !== null) params[key] = id;
+    const answer = await location.call("townIdParams").catch(reportError);
+    const { bigdataExtraInfo, abTest, ...towns } = jsonToMapWithStringKey(answer?.data);
+    for (const key of townIds) if ((towns[key] ?? null) !== null) params[key] = jsonToInt(towns[key]);
     modulePayload.bigdataExtraInfo = bigdataExtraInfo ?? modulePayload.bigdataExtraInfo;
     modulePayload.abTest = abTest ?? modulePayload.abTest;
     return params;

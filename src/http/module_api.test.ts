@@ -48,6 +48,7 @@ test.each([
 test("later requests carry what the host said with the town ids", async () => {
   let towns: unknown = {
     actualTownId: "33",
+    userManuallySelectTownId: "",
     userIpTownType: 2.9,
     userIpTownId: null,
     bigdataExtraInfo: { x: 1 },
@@ -55,11 +56,12 @@ test("later requests carry what the host said with the town ids", async () => {
   };
   const { requests } = fakeServer(
     () => ({ success: true, data: [] }),
-    () => ({ code: 0, msg: "", data: towns }),
+    () => ({ code: 1, msg: "", data: towns }), // the code says nothing of the towns
   );
   expect(await HostLocationPlugin.assembleParams({ page: 1 })).toEqual({
     page: 1,
     actualTownId: 33,
+    userManuallySelectTownId: 0,
     userIpTownType: 2,
   });
   towns = null; // a host that doesn't know costs nobody the request
