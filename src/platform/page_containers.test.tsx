@@ -94,7 +94,7 @@ test("a page that fails leaves its neighbours alone, and can be left", async () 
   await open("c", "stubborn");
   expect(document.body.textContent).toBe("asorrystubborn");
   await call("back", "c");
-  expect(host.argumentsOf("pop")).toEqual([{ uniqueId: "c", arguments: {} }]);
+  expect(host.argumentsOf("pop")).toEqual([{ uniqueId: "c", arguments: { animated: true } }]);
   expect(await call("close", "c")).toBe(true);
   expect(document.body.textContent).toBe("asorry");
 });

@@ -78,7 +78,7 @@ export class PageContext {
   pop(pageResult: Record<string, unknown> = {}): Promise<boolean> {
     if (!this.isAlive) return Promise.resolve(true); // a host might close the page that is on top now
     this.#popping ??= pageContainerChannel
-      .invoke("pop", { uniqueId: this.uniqueId, arguments: pageResult }, { timeout: popTime })
+      .invoke("pop", { uniqueId: this.uniqueId, arguments: { animated: true, ...pageResult } }, { timeout: popTime })
       .then((isClosed) => isClosed === true)
       .finally(() => {
         this.#popping = null;

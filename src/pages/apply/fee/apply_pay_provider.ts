@@ -102,7 +102,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     if (this.#isOver) return;
     this.#isOver = true;
     if (isPaid) NotificationCenter.sendEvent("apply_finish_event", { ...this.#job, isSuccess: true });
-    await this.page.pop({ animated: true }).catch(reportError);
+    await this.page.pop().catch(reportError);
     if (isPaid) this.#goApplyResultPage();
     NotificationCenter.sendEvent("apply_pay_notification", this.#job);
   }
@@ -125,7 +125,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   async #goOrder(): Promise<void> {
     if (this.#isOver) return;
     this.#isOver = true;
-    await this.page.pop({ animated: true }).catch(reportError);
+    await this.page.pop().catch(reportError);
     MrvPageRouter.open("APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
   }
 
@@ -143,7 +143,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     }
     this.#isOver = true;
     HostBridgePlugin.tell("nativeToast", "订单已取消");
-    await this.page.pop({ animated: true }).catch(reportError);
+    await this.page.pop().catch(reportError);
     NotificationCenter.sendEvent("apply_pay_notification", this.#job);
   }
 

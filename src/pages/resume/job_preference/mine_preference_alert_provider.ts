@@ -80,6 +80,6 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
     if (industryText(groups) !== this.#savedIndustries) {
       setTimeout(() => NotificationCenter.sendEvent("ShowOneClickApplyPageNotif"), offerDelay);
     }
-    await this.page.pop({ animated: true });
+    await this.page.pop();
   }
 }
