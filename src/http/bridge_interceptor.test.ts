@@ -99,7 +99,7 @@ test("each answer is judged with the facts of its own request", async () => {
   await client.send("POST", "/quick", { middle: "m2", __ignoreRiskInterceptor: true });
   release(refusal);
 
-  await expect(slow).rejects.toMatchObject({ code: 400, msg: "Invalid Signature", isRefusal: true });
+  await expect(slow).rejects.toMatchObject({ code: 400, message: "", isRefusal: true });
   expect(host.argumentsOf("gateWay_error")).toEqual([{ path: "/slow", middle: "m1" }]);
   expect(host.argumentsOf("response_error")).toEqual([]);
   expect(sent[0]?.headers).not.toHaveProperty("middle");

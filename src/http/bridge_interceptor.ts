@@ -54,11 +54,12 @@ export class BridgeInterceptor {
     if (!this.ignoreRisk && !isGood) tellHost("response_error", { url, response: body });
   }
 
-  onError({ body }: HttpAnswer): void {
+  /** Answers whether the gateway has refused the signature, which the host learns. */
+  onError({ body }: HttpAnswer): boolean {
     const { code, msg } = jsonToMapWithStringKeyNullable(body) ?? {};
-    if (code === 400 && msg === "Invalid Signature") {
-      tellHost("gateWay_error", { path: this.request.path, middle: this.middle });
-    }
+    const isBadlySigned = code === 400 && msg === "Invalid Signature";
+    if (isBadlySigned) tellHost("gateWay_error", { path: this.request.path, middle: this.middle });
+    return isBadlySigned;
   }
 }
 

@@ -44,10 +44,10 @@ export const DiscipleHttp = {
       interceptor.onResponse(answer);
       return answer.body;
     }
-    interceptor.onError(answer);
+    const isBadlySigned = interceptor.onError(answer);
     const { code, msg } = jsonToMapWithStringKeyNullable(answer.body) ?? {};
-    const isTold = typeof code === "number" && typeof msg === "string";
-    throw isTold ? new RequestError(code, msg) : RequestError.lost();
+    if (typeof code !== "number" || typeof msg !== "string") throw RequestError.lost();
+    throw new RequestError(code, isBadlySigned ? null : msg); // the gateway's words are none for the user
   },
 };
 
