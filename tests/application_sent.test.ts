@@ -62,12 +62,7 @@ test("a server that never answers keeps nobody waiting for the outcome", async (
 });
 
 test("a late answer still urges the applicant for an online job to contact the employer", async ({ host }) => {
-  let answer = () => {};
-  const isOver = new Promise<void>((resolve) => (answer = resolve));
-  await host.page.route(`**${detail}`, async (route) => {
-    await isOver;
-    await route.continue();
-  });
+  const answer = await host.hold(`**${detail}`);
   const page = await host.open("partJob/apply_result", application(5101));
   await expect
     .poll(() => host.requests("/jobApplyCenter/applyUserApp/v2/apply/resume/assistant/query"))
@@ -133,9 +128,11 @@ test.describe("without a connection", () => {
   test("the page says what the host knows, and further jobs can be had later", async ({ host }) => {
     const page = await host.open("partJob/apply_result", application(5102, 1001, { contactWay: 5 }));
     await expect(page).toContainText("电话联系");
+    const retry = page.getByText("加载失败,点击重试");
+    await expect(retry).toBeVisible();
     await expect(page).not.toContainText("没有更多数据了");
     await host.setNetwork("normal");
-    await page.getByText("加载失败,点击重试").click();
+    await retry.click();
     await expect(page.getByText("立即报名").first()).toBeVisible();
     await expect(page).toContainText("微信联系");
     await host.setNetwork("absent");

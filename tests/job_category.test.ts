@@ -108,14 +108,7 @@ test("a category without tabs says so; a filter that couldn't be had is loaded a
 test("a filter opens as soon as its choices have come, unless the user has turned to something else", async ({
   host,
 }) => {
-  let arrive = () => {};
-  const arrived = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  await host.page.route("**/api/*/plate/general/module/list", async (route) => {
-    if (route.request().postData()?.includes("1105")) await arrived;
-    await route.fallback();
-  });
+  const arrive = await host.hold("**/api/*/plate/general/module/list", "1105");
   const page = await host.open("job/job_archive", category);
   const button = (name: string) => page.locator("[data-selected]").getByRole("button", { name, exact: true });
   await button("默认排序").click();

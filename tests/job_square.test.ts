@@ -159,9 +159,13 @@ test("live-stream hosts choose a platform; one whose jobs are lost isn't shown o
   await scrollTo(page, 400);
   await expect(page.getByText("大平台主播", { exact: true })).toBeVisible();
   await expect(page.getByText("海风游戏").first()).toBeInViewport({ ratio: 1 });
+  const bring = await host.hold(`**/api/*${groupsPath}`);
   await page.getByText("音浪电台").first().click();
   await expect.poll(() => scrolled(page)).toBe(139);
   await expect.poll(() => tags().at(-1)).toBe("4");
+  const jobs = host.page.waitForResponse(`**/api/*${groupsPath}`);
+  bring();
+  await jobs;
 
   await host.setNetwork("failing");
   await page.getByText("小鹿购物").first().click();

@@ -119,14 +119,7 @@ test("on Wi-Fi a video starts by itself, muted; one that can't be loaded says so
 });
 
 test("a tap before the player has come is counted, and starts the video as soon as it can", async ({ host }) => {
-  let bringPlayer = () => {};
-  const isWanted = new Promise<void>((resolve) => {
-    bringPlayer = resolve;
-  });
-  await host.page.route("**/video_component*.{js,tsx}*", async (route) => {
-    await isWanted;
-    await route.continue();
-  });
+  const bringPlayer = await host.hold("**/video_component*.{js,tsx}*");
   const page = await host.open("job/work_detail", { partJobId: "1005" });
   const play = page.getByRole("button", { name: "播放" });
   await play.first().click();

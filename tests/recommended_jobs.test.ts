@@ -9,15 +9,7 @@ async function firstCard(host: HostDriver): Promise<unknown> {
 }
 
 test("recommended are the chosen tab's jobs, however late another tab's answer comes", async ({ host }) => {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
-  });
-  await host.page.route(`**${modules}`, async (route) => {
-    const param = new URLSearchParams(route.request().postData() ?? "").get("param");
-    if (param?.includes('"moduleId":"13"')) await released;
-    await route.continue();
-  });
+  const release = await host.hold(`**${modules}`, '"moduleId":"13"');
   const job = await host.open("job/work_detail", { partJobId: "1001" });
   await job.getByText("附近职位").click();
   await job.getByText("名企职位").click();

@@ -48,13 +48,7 @@ test("what the server refuses stays as it was, with the reason", async ({ host }
 
 test("the resume waits for a change that was still under way when the sheet closed", async ({ host }) => {
   const sheet = await openSheet(host, "添加照片");
-  let answer = () => {};
-  await host.page.route(`**/api/*${deletePath}`, async (route) => {
-    await new Promise<void>((resolve) => {
-      answer = resolve;
-    });
-    await route.continue();
-  });
+  const answer = await host.hold(`**/api/*${deletePath}`);
   await sheet.getByLabel("删除照片").first().dblclick();
   await host.back();
   await expect(sheet).toHaveCount(0);

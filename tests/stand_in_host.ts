@@ -217,6 +217,20 @@ export class HostDriver {
     return this.#requests.filter((request) => request.path === path).map(({ form }) => form);
   }
 
+  /** Lets requests wait until the function is called that this gives: those with `text` in their form. */
+  async hold(url: string, text = ""): Promise<() => void> {
+    let release = () => {};
+    const released = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    await this.page.route(url, async (route) => {
+      const form = new URLSearchParams(route.request().postData() ?? "");
+      if ([...form.values()].join().includes(text)) await released;
+      await route.fallback();
+    });
+    return release;
+  }
+
   /** Overrules the API's answers for a path; the envelope's other members can be given too. */
   async respond(path: string, data: unknown, envelope: object = {}): Promise<void> {
     await this.page.route(`**/api/*${path}`, (route) =>
