@@ -3,6 +3,8 @@ import { expect, type HostDriver, test } from "./stand_in_host";
 const pageName = "mine/my_resume";
 const detail = "/accountCenter/userResume/detail";
 const creditQuery = "/openCenter/alipay/zhimaCreditQuery";
+const moduleData = "/plate/general/module/list";
+const cloudQuery = "/accountCenter/account/authorize/sesame/query/v1";
 
 const complete = {
   name: "林小夏",
@@ -37,6 +39,23 @@ test("the prompt of the day completes the resume, and the page shows it at once"
 
   await page.getByRole("button", { name: "林小夏" }).click();
   await expect(prompt.getByText("男生")).toBeVisible();
+});
+
+test("a prompt that is late doesn't ask for what the user has given meanwhile", async ({ host }) => {
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await host.page.route(`**/api/*${creditQuery}`, (route) => answered.then(() => route.continue()));
+  await host.respond(detail, { ...complete, professionName: "" });
+  const page = await host.open(pageName);
+  await expect(page).toContainText("女生 · 20周岁");
+  await host.respond(detail, complete);
+  await host.post("editJobIntentionSuccess");
+  await expect(page).toContainText("女生 · 20周岁 · 学生党");
+  answer();
+  await expect.poll(() => host.requests(moduleData)).toHaveLength(1); // the cloud resume's turn
+  await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
 test("a misshapen resume still gives a page that leads on", async ({ host }) => {
@@ -104,6 +123,17 @@ test("a double tap authorises once, and a credit query that says no starts only 
   expect(await starts()).toHaveLength(3);
 });
 
+test("an authorisation that the user refused isn't taken for a later one from elsewhere", async ({ host }) => {
+  const page = await openResume(host);
+  await page.getByRole("button", { name: "一键完善" }).click();
+  await host.choose("Refuse");
+  await page.getByRole("button", { name: "林小夏" }).click();
+  await page.locator("img[src*=zm_entry]").click();
+  await host.choose("Authorise");
+  await expect(page.getByText("一键同步最新信息")).toHaveCount(1);
+  expect(host.requests(creditQuery)).toHaveLength(1); // the page below would ask again first
+});
+
 test("what the cloud resume says differently reads well in any shape, and is saved as it came", async ({ host }) => {
   const rows = [
     { resumeColumn: "sex", resumeColumnDes: "性别", resumeType: 1, currentValue: "MALE", thirdValue: "FEMALE" },
@@ -116,15 +146,20 @@ test("what the cloud resume says differently reads well in any shape, and is sav
       thirdValue: '{"schoolName":"浙大"}',
     },
   ];
-  await host.respond("/accountCenter/account/authorize/sesame/query/v1", { isSame: true, seSameDiffList: rows });
+  await host.respond(cloudQuery, { isSame: true, seSameDiffList: rows });
   const page = await openResume(host);
   await page.getByRole("button", { name: "一键完善" }).click();
   await host.choose("Authorise");
   const sheet = page.getByRole("dialog");
   await expect(sheet.getByRole("listitem")).toHaveText(["性别男替换为女确认", "替换为小夏确认", "学校替换为浙大确认"]);
 
+  await host.setNetwork("absent");
+  await sheet.getByText("一键确认").click();
+  await host.toast("服务器错误，请稍后重试");
+  await host.setNetwork("normal");
   await sheet.getByText("一键确认").click();
   await host.toast("同步成功");
-  const [form] = host.requests("/accountCenter/userResume/sesame/save/v2");
+  await expect(sheet).toHaveCount(0);
+  const form = host.requests("/accountCenter/userResume/sesame/save/v2").at(-1);
   expect(JSON.parse(form?.seSameParam ?? "")).toEqual(rows);
 });

@@ -34,10 +34,17 @@ export async function getAuthorizeStatus(): Promise<boolean> {
   }
 }
 
+/** The token of the authorisation that was started last, from whichever screen. */
+let newestToken: string | null = null;
+
+/** The host runs one authorisation at a time: who has started an earlier one, which the user left, is no longer meant. */
+export const isNewestToken = (onceToken: string | null): onceToken is string =>
+  onceToken !== null && onceToken === newestToken;
+
 /**
  * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event
  * "authorize_callback_notification" brings the outcome to all pages: only who holds the token that this gives may
- * act on it. Null when nothing was started.
+ * act on it, as long as it is the newest. Null when nothing was started.
  */
 export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
   if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene);
@@ -50,6 +57,7 @@ export async function startAuthorization(scene: number): Promise<string | null> 
   const userId = await HostUserInfoPlugin.getUserId();
   if (userId === null) return null;
   const onceToken = `${userId}${Date.now()}`;
+  newestToken = onceToken;
   AuthorizePlugin.startAuthorize(onceToken, scene).catch(reportError);
   return onceToken;
 }

@@ -9,6 +9,7 @@ import {
   checkAuthorizeStatus,
   getAuthorizeStatus,
   getCloudResume,
+  isNewestToken,
   showIdentityDialog,
   startCloudResumeAuthorization,
 } from "./cloud_resume";
@@ -78,7 +79,7 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
     const { restartScene } = this.options;
     this.#onceToken = null;
     try {
-      if (!onceToken || !(await isLogin())) return;
+      if (!isNewestToken(onceToken) || !(await isLogin())) return;
       if (restartScene === undefined || (await checkAuthorizeStatus())) await this.#takeOver(onceToken);
       else await this.#startAgain(restartScene);
     } catch (error) {

@@ -42,8 +42,8 @@ function SyncResumeConfirmDialog({
   const page = usePageContext();
   const close = useClose();
   const confirmAll = async () => {
-    const answer = await takeOver(seSameDiffList, page, "同步成功");
-    if (!answer) return;
+    const outcome = await takeOver(seSameDiffList, page, "同步成功");
+    if (outcome === "lost") return; // the user can try again
     onChanged();
     close();
   };

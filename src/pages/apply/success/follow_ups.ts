@@ -6,7 +6,7 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { getAuthorizeStatus, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { getAuthorizeStatus, isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { ResumeService } from "#profile/service";
 import { readItems } from "../assistant/helper_items";
 import { HelperService } from "../assistant/service";
@@ -99,7 +99,7 @@ export class FollowUps extends UKSafeChangeNotifier {
 
   /** All open pages hear of it: what follows is up to the one that has asked. */
   #endAuthorization(isSuccess: boolean): void {
-    const wasStartedHere = this.#onceToken !== null;
+    const wasStartedHere = isNewestToken(this.#onceToken);
     this.#onceToken = null;
     if (isSuccess) {
       this.resultEntity.canSesameAuth = false;

@@ -8,6 +8,7 @@ import type { PageContext } from "#platform/page_context";
 import {
   getAuthorizeStatus,
   getCloudResume,
+  isNewestToken,
   startAuthorization,
   startCloudResumeAuthorization,
 } from "#profile/cloud_resume/cloud_resume";
@@ -41,7 +42,7 @@ export class ResumeSyncModel {
     const onceToken = this.#onceToken;
     this.#onceToken = null;
     try {
-      if (!onceToken || !(await isLogin())) return;
+      if (!isNewestToken(onceToken) || !(await isLogin())) return;
       if (!(await getAuthorizeStatus())) return await this.#repeat();
       await getCloudResume(onceToken);
       UKToast.show("同步成功", this.page);

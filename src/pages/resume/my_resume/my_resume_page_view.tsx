@@ -23,7 +23,11 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
   const greet = async () => {
     void prefetchSheets();
     await cloudResume.isKnown;
-    const prompts = { resume, isAuthorize: cloudResume.isAuthorize === true, onChanged: provider.take };
+    const prompts = {
+      resume: provider.data ?? resume, // the user may have completed it meanwhile
+      isAuthorize: cloudResume.isAuthorize === true,
+      onChanged: provider.take,
+    };
     await showDailyPrompts(prompts, page);
   };
   useEffect(() => void greet().catch(reportError), []);
