@@ -110,16 +110,18 @@ test("after a certification the server words the outcome, after an interview the
 
 test("notices can be switched on, and a tip goes once it isn't needed", async ({ host }) => {
   const page = await host.open("partJob/apply_result", application(5102));
-  await page.getByText("立即开启").first().click();
-  await host.choose("Switch on");
-  await expect(page).toContainText("开启微信提醒，不错过重要求职消息！");
-  await expect(page.getByText("立即开启")).toHaveCount(1);
-  await page.getByText("立即开启").click();
+  const tips = page.getByText("立即开启");
+  // The tips take turns.
+  await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport({ timeout: 20_000 });
+  await tips.last().click();
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_CLIENT_OPEN_MINI_APP" } }]);
   await host.choose("Bind WeChat");
   await host.setForeground(false);
   await host.setForeground(true);
-  await expect(page.getByText("立即开启")).toHaveCount(0);
+  await expect(tips).toHaveCount(1);
+  await tips.click();
+  await host.choose("Switch on");
+  await expect(tips).toHaveCount(0);
 });
 
 test.describe("without a connection", () => {

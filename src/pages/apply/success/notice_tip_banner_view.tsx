@@ -64,7 +64,7 @@ export function NoticeTipBannerView() {
   if (tips.length === 0) return null;
   return (
     <div class={css.banner} style={ground}>
-      <Carousel axis="y" canDrag={false} autoplayDelay={turnTime}>
+      <Carousel axis="y" canDrag={false} autoplayDelay={turnTime} class={css.tips}>
         {tips.map((tip) => (
           <div key={tip.icon} class={css.tip}>
             <AssetImage name={tip.icon} />
