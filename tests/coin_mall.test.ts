@@ -2,6 +2,8 @@ import type { Locator } from "@playwright/test";
 import { expect, test } from "./stand_in_host";
 import { tapQuickly } from "./touch";
 
+test.use({ phone: { width: 320 } }); // where lengths of the design are no whole pixels
+
 const goodsList = "/mall/goods/app/pageGoods";
 const draw = "/activityCenter/activity/play/finish";
 
@@ -17,6 +19,7 @@ test("goods are browsed by category and order to their end", async ({ host }) =>
   await expect(page).not.toContainText("手工陶瓷马克杯");
   const place = async () => (await tab(page, "箱包").boundingBox())?.y ?? 0;
   await expect.poll(place).toBeLessThan(initialPlace - 200); // the categories have moved to the top
+  await expect(page.locator("[data-pinned]")).toBeVisible();
 
   await page.getByRole("button", { name: "默认排序" }).click();
   await page.getByRole("button", { name: "价格排序" }).click(); // the open panel takes the other orders

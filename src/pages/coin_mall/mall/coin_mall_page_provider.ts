@@ -37,9 +37,9 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
     return this.isRaffleShow ? 353 : 194;
   }
 
-  /** How far the page is scrolled when the categories reach the bar. */
+  /** How far the page is scrolled when the categories reach the bar; whole pixels, as pages scroll by no others. */
   get stickyOffset(): number {
-    return UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight;
+    return Math.ceil(UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight);
   }
 
   /** Loads all that belongs to a user. It never fails: the goods are there without it. */
