@@ -1,7 +1,7 @@
 import { LocalResFilePlugin } from "#bridge/media_plugins";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { RequestError } from "#http/request_error";
-import { isNotedToday, noteToday } from "#kit/day_notes";
+import { isNotedToday, noteToday, plainDay } from "#kit/day_notes";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
@@ -31,7 +31,8 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** Whether the user may stand elsewhere by now than the page says: after a login, or an action. */
   #isOutdated = false;
   #isActing = false;
-  #hasShownShare = false;
+  /** The day whose share was told, or is about to be: a page may stay open for days. */
+  #toldDay = "";
 
   constructor(page: PageContext) {
     super(page);
@@ -81,10 +82,11 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) this.#tellShareOnce().catch(reportError);
   }
 
-  /** Once a day; the flag holds while the host is still asked for the day. */
+  /** Once a day, also while the host is still asked whether it was told. */
   async #tellShareOnce(): Promise<void> {
-    if (this.#hasShownShare) return;
-    this.#hasShownShare = true;
+    const today = plainDay(Date.now());
+    if (this.#toldDay === today) return;
+    this.#toldDay = today;
     if (await isNotedToday(sharedDay)) return;
     this.addTimeout(() => {
       const { todayRewardAmount, todayRewardAmountGrand } = this.data ?? {};
