@@ -5,13 +5,14 @@ import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
 import { remindOfSale } from "./sale_reminder";
 
-const texts = { done: "设置提醒成功", noCalendar: "请打开日历权限" };
+const texts = { done: "设置提醒成功", noCalendar: "请打开日历权限", failed: "设置提醒失败" };
 
 test.each([
   { calendar: 0, answer: { success: true }, toast: texts.done, isSet: true, sent: 1 },
   { calendar: 0, answer: { success: false, msg: "活动已结束" }, toast: "活动已结束", isSet: false, sent: 1 },
   { calendar: 0, answer: new Error("offline"), toast: "服务器错误，请稍后重试", isSet: false, sent: 1 },
   { calendar: 1, answer: { success: true }, toast: texts.noCalendar, isSet: false, sent: 0 },
+  { calendar: "?", answer: { success: true }, toast: texts.failed, isSet: false, sent: 0 },
 ])("a reminder ends in「$toast」", async ({ calendar, answer, toast, isSet, sent }) => {
   setErrorReporter(() => {});
   const show = vi.spyOn(UKToast, "show");

@@ -13,8 +13,10 @@ const announcements = { job: "-优质急招职位上新啦！", goods: "-超低�
 
 interface Texts {
   done: string;
-  /** The calendar couldn't be written to. */
+  /** The user doesn't let the app write to the calendar. */
   noCalendar: string;
+  /** The host couldn't even ask; the same text when left out. */
+  failed?: string;
 }
 
 /**
@@ -24,7 +26,7 @@ interface Texts {
 export async function remindOfSale(
   { id, title, beginTime }: Pick<GoodsSeckillEntity, "id" | "title" | "beginTime">,
   content: keyof typeof announcements,
-  { done, noCalendar }: Texts,
+  { done, noCalendar, failed = noCalendar }: Texts,
   page: PageContext,
 ): Promise<boolean> {
   const recordTitle = (title ?? "") + announcements[content];
@@ -33,7 +35,7 @@ export async function remindOfSale(
     recordTime: beginTime ?? Date.now(),
   }).catch(reportError);
   if (!isInCalendar) {
-    UKToast.show(noCalendar, page);
+    UKToast.show(isInCalendar === false ? noCalendar : failed, page);
     return false;
   }
   const hideLoading = UKLoadingHUD.show(page);

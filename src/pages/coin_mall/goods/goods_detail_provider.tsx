@@ -93,7 +93,7 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   }
 
   async #remind(): Promise<void> {
-    const texts = { done: "设置提醒成功", noCalendar: "设置提醒失败,请打开日历权限" };
+    const texts = { done: "设置提醒成功", noCalendar: "设置提醒失败,请打开日历权限", failed: "设置提醒失败" };
     const { seckill } = this.data?.goods ?? {};
     if (!seckill || !(await remindOfSale(seckill, "goods", texts, this.page))) return;
     NotificationCenter.sendEvent("seckill_job_refresh_event");
