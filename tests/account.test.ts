@@ -48,6 +48,27 @@ test("an account that may not go is told why", async ({ host }) => {
   expect(await host.calls("navigation.popPage")).toHaveLength(1);
 });
 
+test("whoever has left before the check ends hears nothing more of it", async ({ host }) => {
+  let answer = () => {};
+  const isLeft = new Promise<void>((resolve) => (answer = resolve));
+  const json = { code: 4001, success: false, msg: "你还有未完成的报名", data: null };
+  await host.page.route("**/logout/check/account", async (route) => {
+    await isLeft;
+    await route.fulfill({ json });
+  });
+  const remind = await host.open("mine/logoff_remind", { LOG_OFF: "13800138000" });
+  await remind.getByRole("checkbox").click();
+  const checked = host.page.waitForResponse("**/logout/check/account");
+  await remind.getByText("已知风险，申请注销").click();
+  await expect.poll(() => host.requests("/accountCenter/logout/check/account")).toHaveLength(1);
+  await host.back(); // from the loading box
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  answer();
+  await checked;
+  expect(await host.calls("push")).toEqual([]);
+});
+
 test("a certified user's page closes, and everybody hears of it", async ({ host }) => {
   const page = await host.open("user/certification", { isModifyBaseInfo: "true" });
   const submit = page.getByText("提交认证");

@@ -58,6 +58,7 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
   async #findReasons(): Promise<KeyValue[] | null> {
     try {
       const { code, msg } = await LogoffService.checkEnableLogoff.envelope();
+      if (!this.page.isAlive) return null; // the next page closes this one, too
       if (code !== mayLogOff) {
         const refusal = { isLogoffSuccess: false, failMsg: msg };
         MrvPageRouter.open("MINE_LOGOFF_RESULT_PAGE", refusal).catch(reportError);
