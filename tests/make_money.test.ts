@@ -13,10 +13,15 @@ async function opened(host: HostDriver): Promise<Record<string, unknown>[]> {
 
 const signIn = "/activityCenter/activity/play/finish";
 
-/** The page once it has signed the user in. */
+/**
+ * The page once it has signed the user in. A touch has ended the countdown to the pop-up for users who do nothing:
+ * while a busy machine is at a test, it would come.
+ */
 async function openPage(host: HostDriver) {
   const page = await host.open(route);
   await expect.poll(() => host.requests(signIn)).toHaveLength(1);
+  await expect.poll(() => host.calls("storage.setValue")).toHaveLength(1);
+  await page.locator("header").first().dispatchEvent("pointerdown");
   return page;
 }
 
@@ -79,9 +84,9 @@ test("whoever leaves is asked once a day, and gets out also when the host says n
   await host.back();
   await expect(page).toHaveCount(0);
 
+  await host.answer("storage.getValue", () => new Promise(() => {}));
   await host.open(route);
   await expect(page).toContainText("今日还可领150金币");
-  await host.answer("storage.getValue", () => new Promise(() => {}));
   await page.getByLabel("返回").click();
   await expect(page).toHaveCount(0);
 });
@@ -108,6 +113,26 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
   expect(host.requests("/activityCenter/coin/activity/task/finish")).toHaveLength(1);
 });
 
+test("a video that comes after the user has left isn't shown", async ({ host }) => {
+  const path = "/taskThird/ad/config/sigmob";
+  let answer = () => {};
+  const isLeft = new Promise<void>((resolve) => (answer = resolve));
+  const page = await openSigned(host);
+  await host.page.route(`**${path}`, async (route) => {
+    await isLeft;
+    await route.continue();
+  });
+  const fetched = host.page.waitForResponse(`**${path}`);
+  await page.getByText("去领取").click();
+  await expect.poll(() => host.requests(path)).toHaveLength(1);
+  await host.back();
+  await page.getByText("放弃金币").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  answer();
+  await fetched;
+  expect(await host.calls("ad_manager.start_video_ad")).toEqual([]);
+});
+
 test("the day's sign-in reaches the server once, and its coins can be doubled", async ({ host }) => {
   const page = await openPage(host);
   await expect(page).toContainText("1310金币");
@@ -120,6 +145,14 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   await page.getByText("第4天").click();
   await host.toast("未到签到时间");
   expect(host.requests(signIn)).toHaveLength(1);
+});
+
+test("the reminder on the sign-in card is gone once notices are allowed", async ({ host }) => {
+  const page = await openSigned(host);
+  const reminder = page.getByText("提醒我");
+  await reminder.locator("[data-tap]").click();
+  await host.choose("Switch on");
+  await expect(reminder).toHaveCount(0);
 });
 
 test("the mascot wonders about a tap, and calms down again", async ({ host }) => {

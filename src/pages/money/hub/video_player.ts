@@ -12,7 +12,10 @@ export class VideoPlayer {
 
   constructor(private readonly page: PageContext) {}
 
-  /** Whether the user watched the video to its end, else perhaps why not. Null when another one is on its way. */
+  /**
+   * Whether the user watched the video to its end, else perhaps why not. Null when none was shown: another one is on
+   * its way, or the user has left the page before it came.
+   */
   async play(fetchAd: () => Promise<AdDetailBean>): Promise<{ isWatched: boolean; msg: string } | null> {
     if (this.#playing) return null;
     const video = Symbol();
@@ -24,7 +27,8 @@ export class VideoPlayer {
     };
     const timer = setTimeout(end, longestVideo);
     try {
-      return await AdManager.starVideoTask(await fetchAd());
+      const ad = await fetchAd();
+      return this.page.isAlive ? await AdManager.starVideoTask(ad) : null;
     } finally {
       clearTimeout(timer);
       end();

@@ -15,14 +15,13 @@ const stayGuideKey = "moduleMakeMoneyStayGuideTimeToday";
 const exitDialogKey = "moduleMakeMoneyExitDialogTimeToday";
 const dayText = DateTransformationTool.getTimeYMD;
 
-/** Who wants to leave waits no longer for what the host knows. */
-const patience = 1000;
-
 /** Looks after the page as a whole: its pop-ups, the user who does nothing, and the one who leaves. */
 export class PageComponent extends MoneyComponent {
   readonly dialogShowTaskQueue = new DialogShowTaskQueue(this.provider.page);
   #stopCountdown: Remover = () => {};
   #isGuideUsed = false;
+  /** Whether the user may still be asked today. The page learns it at its start: who leaves waits for nothing. */
+  #mayAskToStay = false;
   #isLeaving = false;
   /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
   #isSentToJob = false;
@@ -31,6 +30,9 @@ export class PageComponent extends MoneyComponent {
 
   override init(): void {
     checkRisk().catch(() => {}); // the server's own affair
+    isNotedToday(exitDialogKey, dayText).then((isNoted) => {
+      this.#mayAskToStay = !isNoted;
+    }, reportError);
   }
 
   override update(answers: MoneyAnswers): void {
@@ -71,20 +73,16 @@ export class PageComponent extends MoneyComponent {
   async showExitDialog(): Promise<void> {
     if (this.#isLeaving) return;
     this.#isLeaving = true;
-    const mayClose = await this.#askToStay().catch((error) => {
-      reportError(error);
-      return true;
-    });
+    const mayClose = await this.#askToStay();
     this.#isLeaving = false;
     if (mayClose) await this.provider.page.pop().catch(reportError);
   }
 
   async #askToStay(): Promise<boolean> {
-    const { coins } = this.provider.jobList;
-    if (coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
-    const tooLong = new Promise<boolean>((resolve) => setTimeout(() => resolve(false), patience));
-    const isDue = async () => !(await isNotedToday(exitDialogKey, dayText)) && (await isLogin());
-    if (!(await Promise.race([isDue(), tooLong]))) return true;
+    const { jobList, navigator } = this.provider;
+    const { coins } = jobList;
+    if (!this.#mayAskToStay || navigator.notLogin || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
+    this.#mayAskToStay = false;
     noteToday(exitDialogKey, dayText);
     const answer = await this.dialogShowTaskQueue.show<"leave">(() => (
       <ExitDialog amount={coins.remainingCoins} onCommit={this.#goViewJob} />

@@ -1,6 +1,7 @@
 import { activityIds, playTemplates } from "#activity/modules";
 import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
+import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
 import { reportError } from "#platform/errors";
@@ -22,6 +23,9 @@ export class SignComponent extends MoneyComponent {
 
   override init(): void {
     void this.checkSystemPushStatus();
+    this.addRemover(
+      NotificationCenter.addEventListener("NotifyStatusDidChange", () => void this.checkSystemPushStatus()),
+    );
   }
 
   override onPageShow(): void {
@@ -49,9 +53,9 @@ export class SignComponent extends MoneyComponent {
   }
 
   async checkSystemPushStatus(): Promise<void> {
-    const pushEnabled = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
-    if (typeof pushEnabled !== "boolean" || pushEnabled === this.pushEnabled) return;
-    this.pushEnabled = pushEnabled;
+    const push = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
+    if (!push || push.isOn === this.pushEnabled) return;
+    this.pushEnabled = push.isOn;
     this.safetyNotifyListeners();
   }
 
