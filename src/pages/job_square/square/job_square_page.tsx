@@ -17,7 +17,7 @@ import { SquareContentProviderB } from "./square_content_provider_b";
 import { SquarePageProvider } from "./square_page_provider";
 import { StickyHeader } from "./sticky_header";
 
-const cardHeight = 257.8;
+const cardHeight = 257.8125;
 /** The host needs a moment to learn what the user has changed on the page before. */
 const addressDelay = 200;
 
@@ -30,7 +30,7 @@ export function JobSquarePage() {
       frame={(content, provider) => <SquareFrame provider={provider}>{content}</SquareFrame>}
       header={() => <SeckillModule square={square} />}
       columns={2}
-      rowHeight={UKScreenUtil.relativeWidth(cardHeight)}
+      rowHeight={Math.round(UKScreenUtil.relativeWidth(cardHeight))}
     />
   );
 }

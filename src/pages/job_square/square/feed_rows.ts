@@ -10,7 +10,6 @@ import {
   JobSquareJobItemHighConversion,
   JobSquareResourceItem,
 } from "./feed_cards";
-import css from "./feed_cards.module.css";
 import type { DataJsonInfo } from "./records";
 
 const bannerPit = 1;
@@ -28,12 +27,6 @@ const jobCards: Record<number, FunctionComponent<FeedCardProps>> = {
   6: JobSquareJobItemCompilation,
 };
 
-class BannerRow extends CommonJobBannerItemViewModel {
-  protected override createChildWidget() {
-    return <div class={css.cell}>{super.createChildWidget()}</div>;
-  }
-}
-
 /** Makes the cards of a page of the feed. What this version doesn't know is left out; the place tells the column. */
 export function feedRows(pits: readonly DataJsonInfo[], firstPosition: number): UKBaseItemAdapter[] {
   const rows: UKBaseItemAdapter[] = [];
@@ -46,7 +39,7 @@ export function feedRows(pits: readonly DataJsonInfo[], firstPosition: number): 
 
 function rowOf(info: DataJsonInfo, position: number): UKBaseItemAdapter | null {
   const { pitType, type, bannerList } = info;
-  if (pitType === bannerPit) return bannerList?.length ? new BannerRow(bannerList, position) : null;
+  if (pitType === bannerPit) return bannerList?.length ? new CommonJobBannerItemViewModel(bannerList, position) : null;
   const Card = resourcePits.includes(pitType) ? JobSquareResourceItem : pitType === jobPit && jobCards[type ?? -1];
   return Card ? new ViewRow(Card, { info, position }) : null;
 }
