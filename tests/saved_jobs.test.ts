@@ -27,6 +27,10 @@ test("saved jobs are listed to their end, open their page and follow changes", a
   expect(asked(host).at(-1)).toMatchObject({ pageNum: 1 });
   await card.click();
   expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+
+  const askedBefore = asked(host).length;
+  await host.module.getByRole("button", { name: "收藏" }).click();
+  await expect.poll(() => asked(host).length).toBe(askedBefore + 1);
 });
 
 test("without saved jobs the page leads to some; a refused answer isn't taken for none", async ({ host }) => {

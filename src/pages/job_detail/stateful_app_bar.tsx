@@ -1,4 +1,5 @@
 import { HostBridgePlugin, waitsForUser } from "#bridge/host_bridge_plugin";
+import { NotificationCenter } from "#bridge/notification_center";
 import { HostSharePlugin } from "#bridge/page_plugins";
 import { serverErrorText, userMessageOf } from "#http/request_error";
 import { jsonToString } from "#json/json_safety";
@@ -48,7 +49,9 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
       ? JobService.cancelCollect.envelope({ partJobFavoriteId: globalData.partJobFavoriteId })
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
     UKToast.show(msg || (success ? "" : serverErrorText), page);
-    if (success) job.setFavorite(isCollected ? null : jsonToString(data));
+    if (!success) return;
+    job.setFavorite(isCollected ? null : jsonToString(data));
+    NotificationCenter.sendEvent("partJob_collection_changed_notification");
   };
   const { run: collect } = useSingleAction(() =>
     changeFavorite().catch((error) => {

@@ -65,7 +65,7 @@ function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
         {famousCompanyId && <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />}
       </div>
       <p class={css.description}>{brand.desc}</p>
-      {authUrl !== null && <UKCachedNetworkImage url={authUrl} fit="fill" class={css.certificate} />}
+      {authUrl && <UKCachedNetworkImage url={authUrl} fit="fill" class={css.certificate} />}
     </JobTracker>
   );
 }

@@ -70,7 +70,7 @@ function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
 }
 
 const joined = (elements: IconContentEntity[]) =>
-  elements.flatMap(({ content }) => (content === "不限" ? [] : [content])).join(" | ");
+  elements.flatMap(({ content }) => (content === "不限" ? [] : content || [])).join(" | ");
 
 export const jobRequireNormal1: ComponentKind<Requirements> = {
   read(widgetInfo) {
