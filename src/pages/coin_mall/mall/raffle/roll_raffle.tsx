@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { du } from "#kit/screen_util";
 import type { RollRaffleData } from "./reels";
 import css from "./roll_raffle.module.css";
@@ -37,7 +38,7 @@ export function RollRaffle({ items, won, roll, rollDuration, startDelay, onRollE
         {(won ? [won, ...items] : items).map(({ name, image }, index, { length }) => (
           // Counted from the end, where a won prize changes nothing.
           <div key={length - index} class={css.cell}>
-            {image && <img src={image} alt="" />}
+            <UKCachedNetworkImage url={image} class={css.picture} eager />
             <span>{name}</span>
           </div>
         ))}
