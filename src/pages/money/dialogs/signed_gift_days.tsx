@@ -13,7 +13,10 @@ const daysOfRound = 7;
 
 /** The days of a round that brings gifts: what they are, and how far the user has come. */
 export function SignedGiftDays({ signDetailList, signDay }: Props) {
-  const part = Math.max(0, signDay - 1) / (daysOfRound - 1);
+  const signedBefore = Math.max(0, signDay - 1);
+  // The track has room for a week: a longer round shows that of today.
+  const first = Math.min(signedBefore - (signedBefore % daysOfRound), Math.max(0, signDetailList.length - daysOfRound));
+  const part = (signedBefore - first) / (daysOfRound - 1);
   return (
     <>
       <p class={css.hint}>
@@ -28,7 +31,7 @@ export function SignedGiftDays({ signDetailList, signDay }: Props) {
       </div>
       <div class={css.track}>
         <i style={{ width: `${part * 100}%` }} />
-        {signDetailList.map((data) => (
+        {signDetailList.slice(first, first + daysOfRound).map((data) => (
           <Mark key={data.day} data={data} />
         ))}
       </div>
