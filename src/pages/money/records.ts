@@ -60,7 +60,7 @@ const taskFields = {
 
 export class CoinTaskList extends record(taskFields) {
   get isDone(): boolean {
-    return this.finishCnt === this.totalCnt;
+    return (this.finishCnt ?? 0) >= (this.totalCnt ?? 0);
   }
 
   /** "2/5" */

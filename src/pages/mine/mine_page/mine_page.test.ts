@@ -13,6 +13,10 @@ test.each([
     { isDone: true, coins: 52 },
   ],
   [
+    { totalCnt: 3, finishCnt: 5, coinAmount: 10 },
+    { isDone: true, coins: 30 },
+  ],
+  [
     { totalCnt: 0, finishCnt: 0, coinAmount: null },
     { isDone: false, coins: 0 },
   ],

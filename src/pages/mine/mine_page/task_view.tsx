@@ -85,6 +85,6 @@ export function videosToday(task: Pick<MineTaskModel, "totalCnt" | "finishCnt" |
   const { totalCnt, finishCnt, coinAmount } = task ?? {};
   const total = totalCnt ?? 0;
   const finished = finishCnt ?? 0;
-  const isDone = total !== 0 && total === finished;
+  const isDone = total !== 0 && finished >= total; // more when the operator has cut the day's videos since
   return { isDone, coins: Math.trunc((isDone ? total : total - finished) * (coinAmount ?? 0)) };
 }
