@@ -103,13 +103,17 @@ test("a page that the server has changed is built anew, for its own job only", (
     ["text", "A"],
   ]);
   expect(job.headerImageUrl).toBe("picture");
-  const rebuild = (partJobId: string) =>
-    NotificationCenter.sendEvent("workDetailRebuild", { workData: pageOf([["text"]], { partJobId }), partJobId });
+  const rebuild = (partJobId: string, components: Component[] = [["text"]]) =>
+    NotificationCenter.sendEvent("workDetailRebuild", { workData: pageOf(components, { partJobId }), partJobId });
   rebuild("8");
   expect(codes(job)).toHaveLength(3);
   rebuild("7");
   expect(codes(job)).toEqual(["text"]);
   expect(job).toMatchObject({ elevatorIndex: null, headerImageUrl: "" });
+  const [unchanged] = job.listData;
+  rebuild("7", [["job_detail_core1"], ["text"], ["text"]]);
+  expect(job.listData[1]).toBe(unchanged);
+  expect(job.listData[2]).not.toBe(unchanged);
   job.dispose();
   rebuild("7");
 });

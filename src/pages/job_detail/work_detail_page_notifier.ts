@@ -101,10 +101,17 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.elevatorIndex = this.elevatorList.length > 0 ? elevatorIndex : null;
   }
 
-  /** The server has sent this job's page anew. */
+  /** The server has sent this job's page anew. What is the same as before stays as the user has left it. */
   #rebuild({ componentList, globalData }: WorkDetailPageEntity): void {
-    this.#componentList = componentList;
+    const known = new Map([...this.#items].map(([component, item]) => [JSON.stringify(component), item]));
     this.#items.clear();
+    for (const component of componentList) {
+      const key = JSON.stringify(component);
+      const item = known.get(key);
+      if (item && !item.kind?.ages) this.#items.set(component, item);
+      known.delete(key); // two of the same need a view each
+    }
+    this.#componentList = componentList;
     this.globalDataBean = globalData;
     this.assembleListData();
   }

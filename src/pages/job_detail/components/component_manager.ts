@@ -24,6 +24,8 @@ export interface ComponentKind<E> {
   withoutData?: E;
   /** Set for kinds that never get a tab, even if the server names one. */
   hasNoTab?: boolean;
+  /** Set for kinds that count the time from when their data came: the same data, sent again, is news. */
+  ages?: boolean;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: every kind reads an entity of its own

@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
@@ -24,7 +25,7 @@ interface Props extends Pick<ComponentAnalyzeEntity<CoreEntity>, "entity" | "tit
 
 /** What all cards at the head of a job share. The header's picture may stand behind their upper part. */
 export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, children }: Props) {
-  const { headerImageUrl } = useProvided(WorkDetailPageNotifier);
+  const headerImageUrl = useNotifier(useProvided(WorkDetailPageNotifier), (job) => job.headerImageUrl);
   const { title, salary } = entity;
   return (
     <div class={css.core}>

@@ -42,4 +42,5 @@ function countDownOf({ sale, readAt }: JobSale, onTimeout: () => void): SaleCoun
 export const jobTimeLimitSeckill: ComponentKind<JobSale> = {
   read: (info) => ({ sale: GoodsSeckillEntity.fromJson(info), readAt: Date.now() }),
   view: GoodsComponentView,
+  ages: true,
 };
