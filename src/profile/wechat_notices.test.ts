@@ -22,7 +22,13 @@ test.each([
     () => answer,
     () => ({ code: 0, msg: "", data: isInstalled }),
   );
-  await openWechatNotification(new PageContext("1", "", null));
+  const page = new PageContext("1", "", null);
+  await openWechatNotification(page);
   expect(open.mock.lastCall?.[1]?.path).toBe(opened);
   expect(show.mock.lastCall?.[0]).toBe(toast);
+
+  open.mockClear();
+  page.isAlive = false;
+  await openWechatNotification(page);
+  expect(open).not.toHaveBeenCalled();
 });

@@ -36,6 +36,7 @@ export class CertificationNotifier extends UKSafeChangeNotifier {
       await UKLoadingHUD.during(page, () => requestCertification({ name, identityCardNO }));
     } catch (error) {
       reportError(error);
+      if (!page.isAlive) return;
       if (error instanceof RequestError && error.code === needsIdentityChange) return this.#openIdentityChange();
       return UKToast.show(userMessageOf(error), page);
     }
