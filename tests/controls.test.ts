@@ -54,3 +54,22 @@ test("a lost picture comes once the network is back", async ({ host }) => {
   await host.setNetwork("normal");
   await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0);
 });
+
+test("a photo has its placeholder until the phone has decoded it", async ({ host }) => {
+  const body = host.module.locator("body");
+  await body.evaluate((element) => {
+    HTMLImageElement.prototype.decode = () => {
+      element.dataset.decoding = "";
+      return new Promise((resolve) => element.addEventListener("decoded", () => resolve()));
+    };
+  });
+  const photo = (await host.open("gallery/pictures")).locator('img[src*="posters"]').first();
+  await expect(body).toHaveAttribute("data-decoding");
+  await expect(photo.locator("..")).toHaveCSS("background-image", /placeholder/);
+  await expect
+    .poll(async () => {
+      await body.dispatchEvent("decoded");
+      return photo.locator("..").evaluate((frame) => getComputedStyle(frame).backgroundImage);
+    })
+    .toBe("none");
+});

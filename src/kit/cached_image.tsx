@@ -47,6 +47,11 @@ export function UKCachedNetworkImage({
   useEffect(() => {
     if (hasFailed) return listen(window, "online", () => setShown({ isLoaded: false }));
   }, [hasFailed]);
+  /** A large photo takes a moment to be decoded: if its placeholder left before, there would be a hole in the page. */
+  const show = async (picture: HTMLImageElement) => {
+    await picture.decode().catch(() => {}); // it is drawn in any case
+    setShown({ url: url ?? undefined, isLoaded: true });
+  };
   return (
     <span
       class={`${css.image} ${extra}`}
@@ -67,7 +72,7 @@ export function UKCachedNetworkImage({
           decoding="async"
           draggable={false}
           style={{ objectFit: fit, objectPosition: alignment }}
-          onLoad={() => setShown({ url: url ?? undefined, isLoaded: true })}
+          onLoad={({ currentTarget }) => void show(currentTarget)}
           onError={() => setShown({ url: url ?? undefined, isLoaded: false })}
         />
       )}
