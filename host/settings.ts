@@ -10,6 +10,7 @@ export interface PhoneSize {
 export const phoneSizes: PhoneSize[] = [
   { width: 375, height: 812, statusBarHeight: 44 },
   { width: 320, height: 568, statusBarHeight: 20 },
+  { width: 360, height: 780, statusBarHeight: 24 },
   { width: 414, height: 896, statusBarHeight: 44 },
 ];
 

@@ -65,15 +65,16 @@ test("the feed goes on to its end", async ({ host }) => {
   expect(askedPages(host)).toEqual([1, 2, 3]);
 });
 
-test("cards keep their sides on a phone whose columns have half a pixel", async ({ host }) => {
-  await host.page.locator("#module").evaluate((phone) => {
-    phone.style.width = "360px";
+test.describe("on a phone whose columns have half a pixel", () => {
+  test.use({ phone: { width: 360 } });
+
+  test("cards keep their sides", async ({ host }) => {
+    const page = await host.open("jobSquare");
+    await expect(page.getByText("立即报名").first()).toBeVisible();
+    await scrollTo(page, 2400);
+    await expect(page.locator("[data-index='20']")).toHaveCSS("left", "0px");
+    await expect(page.locator("[data-index='21']")).toHaveCSS("left", "180px");
   });
-  const page = await host.open("jobSquare");
-  await expect(page.getByText("立即报名").first()).toBeVisible();
-  await scrollTo(page, 2400);
-  await expect(page.locator("[data-index='20']")).toHaveCSS("left", "0px");
-  await expect(page.locator("[data-index='21']")).toHaveCSS("left", "180px");
 });
 
 test("a reminder stands in the calendar and on its slot, also when the slots can't be loaded anew", async ({

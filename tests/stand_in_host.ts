@@ -5,7 +5,7 @@ export { expect } from "@playwright/test";
 
 export interface Phone {
   platform?: Platform;
-  width?: 320 | 375 | 414;
+  width?: 320 | 360 | 375 | 414;
   login?: "no";
   network?: Network;
   /** Adds the pages of host/gallery to the module. */

@@ -73,7 +73,7 @@ export class SquareContentProviderB extends UKListViewProvider {
 
     this.hasFailed = feed.status === "rejected";
     if (feed.status === "fulfilled") {
-      if (slots.status === "rejected") this.#showSeckill([]);
+      if (slots.status === "rejected" && isNewestSale()) this.#showSeckill([]);
       this.square.setRecommendListThan6(feed.value.items.length >= longFeed);
       return feed.value;
     }
