@@ -135,8 +135,9 @@ export class PageStack {
   #openNativePage(jump: Parameters, onClosed: OpenPage["onClosed"]): void {
     const uniqueId = `native-${++this.#lastId}`;
     const below = this.top;
-    const card = showNativePage(jump, (event, params) => {
-      if (event) void this.host.post(event, params ?? parametersOf(jump));
+    const card = showNativePage(jump, async (event, params) => {
+      // What the user has done there is known by the time that the page below is back.
+      if (event) await this.host.post(event, params ?? parametersOf(jump)).catch(() => {});
       void this.close(uniqueId);
     });
     this.#add({ uniqueId, name: String(jump.jumpKey), arguments: jump, card, onClosed });

@@ -121,8 +121,10 @@ test("a next page that fails can be tried again, and a lost reload leaves the jo
   await host.setNetwork("failing");
   await scrollTo(page, 1e6);
   await expect(page.getByText("加载失败,点击重试")).toBeVisible();
+  const reload = host.page.waitForResponse(`**/api/*${feedPath}`);
   await host.post("get_home_address_event", { isRefreshList: true });
-  await expect.poll(() => askedPages(host).at(-1)).toBe(1);
+  await reload;
+  expect(askedPages(host).at(-1)).toBe(1);
   await expect(card).toBeVisible();
   await host.setNetwork("normal");
   await scrollTo(page, 1e6);
