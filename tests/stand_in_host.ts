@@ -209,7 +209,10 @@ export class HostDriver {
 
   /** Presses a button of a card over the phone: a login, a permission, a choice of pictures, a native page. */
   async choose(button: string): Promise<void> {
-    await this.page.locator("#cards").getByRole("button", { name: button, exact: true }).click();
+    const choice = this.page.locator("#cards").getByRole("button", { name: button, exact: true });
+    const card = await choice.elementHandle();
+    await choice.click();
+    await card?.waitForElementState("hidden"); // from here on the module's page is on top again
   }
 
   /** Forms of the requests that went to a path of the API, oldest first. */
