@@ -49,13 +49,8 @@ test("an account that may not go is told why", async ({ host }) => {
 });
 
 test("whoever has left before the check ends hears nothing more of it", async ({ host }) => {
-  let answer = () => {};
-  const isLeft = new Promise<void>((resolve) => (answer = resolve));
-  const json = { code: 4001, success: false, msg: "你还有未完成的报名", data: null };
-  await host.page.route("**/logout/check/account", async (route) => {
-    await isLeft;
-    await route.fulfill({ json });
-  });
+  await host.respond("/accountCenter/logout/check/account", null, { code: 4001, success: false, msg: "busy" });
+  const answer = await host.hold("**/logout/check/account");
   const remind = await host.open("mine/logoff_remind", { LOG_OFF: "13800138000" });
   await remind.getByRole("checkbox").click();
   const checked = host.page.waitForResponse("**/logout/check/account");

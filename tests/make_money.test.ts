@@ -115,13 +115,8 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
 
 test("a video that comes after the user has left isn't shown", async ({ host }) => {
   const path = "/taskThird/ad/config/sigmob";
-  let answer = () => {};
-  const isLeft = new Promise<void>((resolve) => (answer = resolve));
   const page = await openSigned(host);
-  await host.page.route(`**${path}`, async (route) => {
-    await isLeft;
-    await route.continue();
-  });
+  const answer = await host.hold(`**${path}`);
   const fetched = host.page.waitForResponse(`**${path}`);
   await page.getByText("去领取").click();
   await expect.poll(() => host.requests(path)).toHaveLength(1);

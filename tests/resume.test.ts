@@ -42,11 +42,7 @@ test("the prompt of the day completes the resume, and the page shows it at once"
 });
 
 test("a prompt that is late doesn't ask for what the user has given meanwhile", async ({ host }) => {
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  await host.page.route(`**/api/*${creditQuery}`, (route) => answered.then(() => route.continue()));
+  const answer = await host.hold(`**/api/*${creditQuery}`);
   await host.respond(detail, { ...complete, professionName: "" });
   const page = await host.open(pageName);
   await expect(page).toContainText("女生 · 20周岁");
