@@ -15,7 +15,9 @@ const additions: Record<string, Addition> = {
   },
   "job/work_detail": async ({ partJobId, workDetailData }, host) => {
     const bizParam = JSON.stringify({ partJobId, displayType: 3 });
-    const data = workDetailData ?? JSON.stringify(await host.request("/plate/general/flow/job_detail", { bizParam }));
+    const load = () => host.request("/plate/general/flow/job_detail", { bizParam });
+    // Without an answer the page opens all the same, and says so.
+    const data = workDetailData ?? (await load().then(JSON.stringify, () => null));
     return { statusBarHeight: host.settings.size.statusBarHeight, workDetailData: data };
   },
 };
