@@ -1,11 +1,17 @@
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
+import { setErrorReporter } from "#platform/errors";
 import { connectHostPort } from "#platform/method_channel";
 import { MrvPageRouter } from "./mrv_page_router";
 
+let pushes: unknown[];
+
+beforeEach(() => {
+  pushes = [];
+  connectHostPort({ postMessage: (text) => pushes.push(JSON.parse(text).argument.arguments), onmessage: null });
+});
+
 test("a jump goes to the host once for a double tap, and again later", () => {
   vi.useFakeTimers();
-  const pushes: unknown[] = [];
-  connectHostPort({ postMessage: (text) => pushes.push(JSON.parse(text).argument.arguments), onmessage: null });
   const tap = () => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { jumpType: 5, partJobId: 123 });
   tap();
   tap();
@@ -19,4 +25,44 @@ test("a jump goes to the host once for a double tap, and again later", () => {
   tap();
   expect(pushes).toHaveLength(2);
   vi.useRealTimers();
+});
+
+test.each([
+  ["https://m.example/a?b=c:d", true],
+  ["HTTP://m.example", true],
+  ["www.m.example/a:b", true],
+  ["//m.example/a", true],
+  ["/a", true],
+  ["", true],
+  [null, true],
+  ["intent://pay#Intent;scheme=alipays;end", false],
+  ["JavaScript:alert(1)", false],
+  ["data:text/html,<script>", false],
+  ["file:///data/data", false],
+  ["tel:10086", false],
+  ["httpsx://m.example", false],
+  [" \n\u0000intent://pay", false],
+  ["java\tscr\u200bipt:alert(1)", false],
+])("whether %j opens as a web page: %s", async (targetUrl, expected) => {
+  const reported = vi.fn();
+  setErrorReporter(reported);
+  const jumpKey = "USER_STATIC_PAGE";
+  const asMap = JSON.stringify({ title: "FAQ: pay", targetUrl });
+  const asList = JSON.stringify([{ key: "targetUrl", value: targetUrl }]);
+  const jumps = [
+    { jumpKey, param: asMap, jumpParam: null },
+    { jumpKey, param: null, jumpParam: asList },
+    { jumpKey, param: targetUrl, jumpParam: null },
+  ];
+  for (const jump of jumps) void MrvPageRouter.openByUniversalJump(jump);
+  void MrvPageRouter.open(jumpKey, { targetUrl });
+  expect(pushes).toHaveLength(expected ? 4 : 0);
+  if (expected) expect(pushes.slice(0, 3)).toEqual(jumps);
+  expect(reported).toHaveBeenCalledTimes(expected ? 0 : 4);
+});
+
+test("other jumps of the server pass as they came", () => {
+  const jump = { jumpKey: "USER_CLIENT_OPEN_MINI_APP", param: "weixin://a", jumpParam: '{"targetUrl":"intent://a"}' };
+  void MrvPageRouter.openByUniversalJump(jump);
+  expect(pushes).toEqual([jump]);
 });

@@ -1,5 +1,6 @@
-import type { JsonMap } from "#json/json_safety";
+import { type JsonMap, jsonToMapWithStringKey, parseJson } from "#json/json_safety";
 import { textOrNull } from "#json/record";
+import { reportError } from "#platform/errors";
 import { pageContainerChannel } from "#platform/page_context";
 
 /** Where a banner, a notice or a job card leads. */
@@ -40,6 +41,10 @@ const sameTapTime = 600;
 let lastPush: { jump: string; time: number; opened: Promise<JsonMap | null> } | null = null;
 
 function push(jump: JsonMap): Promise<JsonMap | null> {
+  if (jump.jumpKey === "USER_STATIC_PAGE" && [jump.param, jump.jumpParam].flatMap(targetUrls).some(leavesTheWeb)) {
+    reportError(new Error("A web page wasn't opened: its address names another scheme"));
+    return Promise.resolve(null);
+  }
   const now = Date.now();
   const text = JSON.stringify(jump);
   if (lastPush?.jump === text && now - lastPush.time < sameTapTime) return lastPush.opened;
@@ -48,4 +53,20 @@ function push(jump: JsonMap): Promise<JsonMap | null> {
     .then((pageResult) => (pageResult as JsonMap | null) ?? null);
   lastPush = { jump: text, time: now, opened };
   return opened;
+}
+
+/**
+ * Whether an address names another scheme than the web's: it could start another app, or run as a script. Browsers
+ * pass over blanks and control characters in it.
+ */
+function leavesTheWeb(address: unknown): boolean {
+  return /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(String(address).replace(/[\s\p{C}]/gu, ""));
+}
+
+/** The addresses in a jump's parameters: the JSON text of a map or of a list of {key, value}, or an address itself. */
+function targetUrls(param: unknown): unknown[] {
+  const content = parseJson(param) ?? param;
+  if (typeof content === "string") return [content];
+  if (!Array.isArray(content)) return [jsonToMapWithStringKey(content).targetUrl];
+  return content.map((entry) => jsonToMapWithStringKey(entry)).map(({ key, value }) => key === "targetUrl" && value);
 }

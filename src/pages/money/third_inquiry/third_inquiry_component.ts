@@ -45,7 +45,7 @@ export class ThirdInquiryComponent extends MoneyComponent {
       HostTrackerPlugin.addClick({ positionId: "828020751842" });
       return this.provider.toLogin();
     }
-    if (!targetUrl || !/^https?:\/\//i.test(targetUrl)) return;
+    if (!targetUrl) return;
     HostTrackerPlugin.addClick({ positionId: "828020751843" });
     await MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl, canZoom: false });
   }
