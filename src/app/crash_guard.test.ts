@@ -22,20 +22,28 @@ test.each([
   expect(isWorthReporting(error)).toBe(expected);
 });
 
-test("reports name the page on top without what belongs to its user", async () => {
+test("reports name the page on top with ids and kinds alone", async () => {
   const host = fakeHost();
   startPageContainers(createPageRoute);
   const open = (name: string, pageArguments?: unknown) =>
     host.call("page_container", "open", { uniqueId: name, name, arguments: pageArguments });
   expect(reportParameters()).toEqual({ moduleUrl: "unknown", arguments: "{}", currentParams: "{}" });
 
-  await open("mine/aboutUs", { phoneNum: "138", from: 2, data: '[{"realName":"林","id":1}]', paramJson: "{}" });
-  expect(reportParameters()).toMatchObject({
-    moduleUrl: "mine/aboutUs",
-    arguments: "{phoneNum: ***, from: 2, data: [{realName: ***, id: 1}], paramJson: ***}",
+  const application = {
+    contactNo: "13800000000",
+    message: "我叫林小夏",
+    paramJson: '{"partJobId":1}',
+    virtualJobId: "9",
+  };
+  await open("mine/aboutUs", { ...application, fromType: 2, partJobId: { tel: "138" } });
+  await open("job/work_detail", { partJobId: 7, workDetailData: '{"partJobId":1}', statusBarHeight: 44 });
+  expect(reportParameters()).toEqual({
+    moduleUrl: "job/work_detail",
+    arguments: "{partJobId: 7}",
+    currentParams: "{route: job/work_detail, params: {partJobId: 7}}",
   });
-  await open("job/work_detail", { partJobId: 7, other: "x".repeat(400) });
-  const { arguments: shown, currentParams } = reportParameters();
-  expect(shown).toBe("{partJobId: 7}");
-  expect(currentParams).toHaveLength("{route: job/work_detail, params: }".length + 300);
+  await host.call("page_container", "close", { uniqueId: "job/work_detail", animated: false });
+  expect(reportParameters().arguments).toBe("{virtualJobId: 9, fromType: 2}");
+  await open("mine/aboutUs", "13800000000");
+  expect(reportParameters()).toMatchObject({ arguments: "{}", currentParams: "{route: mine/aboutUs, params: {}}" });
 });

@@ -1,15 +1,12 @@
 import { ToastErrorException } from "#http/request_error";
-import { jsonToMapWithStringKey, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { textForm } from "#json/text_form";
 import { setErrorReporter } from "#platform/errors";
 import { ChannelError, MethodChannel } from "#platform/method_channel";
 import { topPage } from "#platform/open_pages";
+import { harmlessArguments } from "./harmless_arguments";
 import { currentParams } from "./page_factory";
 
 const crashReport = new MethodChannel("crash_report");
-
-/** Members whose values are secrets or belong to a person; `paramJson` holds whole records of them. */
-const privateKeys = /token|phone|mobile|name|birthday|sex|card|verifycode|address|password|log_off|paramjson/i;
 
 /** Texts of errors that only mean a lost connection, or nothing at all. */
 const harmless = /Connection closed|dynamically imported module|Importing a module script failed|ResizeObserver loop/i;
@@ -36,27 +33,9 @@ export function isWorthReporting(error: unknown): boolean {
 
 export function reportParameters(): Record<string, string> {
   const page = topPage();
-  const pageArguments = jsonToMapWithStringKey(page?.pageArguments);
-  const isJobDetail = page?.name === "job/work_detail";
-  const hasArguments = Object.keys(pageArguments).length > 0;
   return {
     moduleUrl: page?.name ?? "unknown",
-    arguments: textForm(
-      isJobDetail && hasArguments
-        ? { partJobId: pageArguments.partJobId ?? null }
-        : withoutPrivateValues(pageArguments),
-    ),
-    currentParams: textForm(withoutPrivateValues(currentParams)),
+    arguments: textForm(harmlessArguments(page?.pageArguments)),
+    currentParams: textForm(currentParams),
   };
-}
-
-/** Masks private members at any depth, also in records that were passed as JSON text. */
-function withoutPrivateValues(value: unknown): unknown {
-  const content = typeof value === "string" ? parseJson(value) : value;
-  if (Array.isArray(content)) return content.map(withoutPrivateValues);
-  const map = jsonToMapWithStringKeyNullable(content);
-  if (!map) return value;
-  return Object.fromEntries(
-    Object.entries(map).map(([key, member]) => [key, privateKeys.test(key) ? "***" : withoutPrivateValues(member)]),
-  );
 }

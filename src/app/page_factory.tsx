@@ -6,10 +6,9 @@ import { reportError } from "#platform/errors";
 import { urgent } from "#platform/lazy_code";
 import type { PageRoute, RouteSettings } from "#platform/page_containers";
 import { BaseOVIXWidget } from "./frame_rate_monitor";
+import { harmlessArguments } from "./harmless_arguments";
 import { LazyPageView } from "./lazy_page";
 import { routeTable } from "./route_table";
-
-const longestJobText = 300;
 
 /** The latest request for a page, for crash reports. */
 export const currentParams: JsonMap = {};
@@ -18,7 +17,7 @@ export const currentParams: JsonMap = {};
 export function createPageRoute(settings: RouteSettings, uniqueId: string): PageRoute | null {
   const { name, arguments: pageArguments } = settings;
   currentParams.route = name;
-  currentParams.params = name === "job/work_detail" ? textForm(pageArguments).slice(0, longestJobText) : pageArguments;
+  currentParams.params = harmlessArguments(pageArguments);
 
   if (name === "error_page") {
     return pageRoute(<UKHostErrorPage message={`发生错误${name}${uniqueId}${textForm(pageArguments)}`} />);
