@@ -109,12 +109,14 @@ test("each answer is judged with the facts of its own request", async () => {
   expect(host.argumentsOf("gateWay_error").at(-1)).toEqual({ path: "/later", middle: "m2" });
 });
 
-test("without an address nothing is sent, and the next request asks again", async () => {
+test("without an address nothing is sent, the console says so, and the next request asks again", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
   await start();
   infoCode = 1;
   await expect(client.send("POST", "/list", {})).rejects.toThrow("can't find url");
   expect(sent).toHaveLength(0);
   infoCode = 0;
   await client.send("POST", "/list", {});
+  expect(warn).toHaveBeenCalledOnce();
   expect(sent).toHaveLength(1);
 });

@@ -76,7 +76,10 @@ function findBaseUrl(hosts: JsonMap | null): string {
     if (!hostMap.has(key) && typeof url === "string") hostMap.set(key, url);
   }
   const baseUrl = hostMap.get(hostKey);
-  if (!baseUrl) throw new ChannelError("misshapen", "can't find url");
+  if (!baseUrl) {
+    console.warn('The host must answer requestHttpInfo with {"code": 0, "data": {"host": {"api": address}}}');
+    throw new ChannelError("misshapen", "can't find url");
+  }
   return baseUrl;
 }
 

@@ -1,4 +1,4 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { record, textOrNull } from "#json/record";
 import { post } from "./endpoint";
 import { fakeServer } from "./fake_server";
@@ -47,4 +47,13 @@ test.each([
   expect(error).toMatchObject(expected);
   expect(ownWordsOf(error)).toBe(words);
   expect(userMessageOf(error)).toBe(words || "服务器错误，请稍后重试");
+});
+
+test("an API that never says whether it succeeded is named in the console", async () => {
+  const warn = vi.spyOn(console, "warn").mockImplementation(() => {});
+  for (const answer of [{ data: {} }, { success: false }, { success: true }]) {
+    fakeServer(() => answer);
+    await post("/x", Job).envelope();
+  }
+  expect(warn.mock.calls).toEqual([[expect.stringContaining("/x")]]);
 });

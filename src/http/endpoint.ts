@@ -30,7 +30,9 @@ export function get<T = unknown>(path: string, readable: Readable<T>): Endpoint<
 function endpoint<T>(method: HttpMethod, path: string, readable: Readable<T>): Endpoint<T> {
   const read = readerOf(readable);
   const envelope = async (params: JsonMap | FormData = {}) => {
-    return BaseResponse.fromJson(await urgent(DiscipleHttp.send(method, path, params)), read);
+    const answer = BaseResponse.fromJson(await urgent(DiscipleHttp.send(method, path, params)), read);
+    if (answer.success === null) console.warn(`The API answered ${path} without "success", which counts as a refusal`);
+    return answer;
   };
   return Object.assign(async (params?: JsonMap | FormData) => dataOf(await envelope(params)), { envelope });
 }
