@@ -32,9 +32,9 @@ test("the account goes only after notice, reason and code, and nothing is sent t
   await expect(host.topPage).toContainText("您已注销成功");
   expect(host.requests(logoffPath)).toHaveLength(2);
   expect(host.requests(logoffPath).at(-1)).toMatchObject({ mobile: "13800138000", reason: "毕业了" });
-  expect(await host.calls("MRVLoginOutNotfication")).toHaveLength(1);
+  await expect.poll(() => host.calls("MRVLoginOutNotfication")).toHaveLength(1);
   await host.topPage.getByText("我知道了").dblclick();
-  expect(await host.calls("navigation.popRoot")).toHaveLength(1);
+  await expect.poll(() => host.calls("navigation.popRoot")).toHaveLength(1);
 });
 
 test("an account that may not go is told why", async ({ host }) => {
@@ -45,7 +45,7 @@ test("an account that may not go is told why", async ({ host }) => {
   await expect(host.topPage).toContainText("抱歉，无法注销");
   await expect(host.topPage).toContainText("你还有未完成的报名");
   await host.topPage.getByText("我知道了").click();
-  expect(await host.calls("navigation.popPage")).toHaveLength(1);
+  await expect.poll(() => host.calls("navigation.popPage")).toHaveLength(1);
 });
 
 test("whoever has left before the check ends hears nothing more of it", async ({ host }) => {
@@ -78,8 +78,8 @@ test("a certified user's page closes, and everybody hears of it", async ({ host 
   await submit.click();
   await host.toast("已完成实名认证");
   await expect(host.module.getByText("提交认证")).toHaveCount(0);
-  expect(await host.calls("realNameAuthSuccess")).toHaveLength(1);
-  expect(await host.calls("userResumeInfoDidChange")).toHaveLength(1);
+  await expect.poll(() => host.calls("realNameAuthSuccess")).toHaveLength(1);
+  await expect.poll(() => host.calls("userResumeInfoDidChange")).toHaveLength(1);
 });
 
 test("name and number go to the wallet only over an encrypted connection", async ({ host }) => {

@@ -48,9 +48,9 @@ test("a missing certification leads to it, and a passed one to the success page"
   await page.getByText("去认证").dblclick();
   await host.choose("Close");
   const job = { mainPartJobId: "1001", mainPartJobApplyId: "5112", virtualJobId: "9001" };
-  expect(await opened(host)).toMatchObject([
-    ["PRO_CERT_PAGE", { certificationStatus: 1, certificationType: 2, ...job }],
-  ]);
+  await expect
+    .poll(() => opened(host))
+    .toMatchObject([["PRO_CERT_PAGE", { certificationStatus: 1, certificationType: 2, ...job }]]);
   await host.open("apply/cert/applyFailure", application(5111));
   await expect(host.topPage).toContainText("立即联系商家");
   await host.back();

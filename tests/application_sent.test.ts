@@ -16,9 +16,9 @@ test("whoever applied for an online job is led to the employer, and gets the fee
   await expect(dialog).toContainText("联系成功可退回报名费");
   await dialog.getByText("添加商家微信").dblclick();
   await host.choose("Close");
-  expect(await contacted(host)).toMatchObject([
-    { mainPartJobApplyId: "5101", contactWay: 2, businessNickname: "商家" },
-  ]);
+  await expect
+    .poll(() => contacted(host))
+    .toMatchObject([{ mainPartJobApplyId: "5101", contactWay: 2, businessNickname: "商家" }]);
   await expect(dialog).toContainText("已原路退回报名费", { timeout: 8000 });
 
   await dialog.getByText("求职Tips").click();
@@ -105,7 +105,7 @@ test("after a certification the server words the outcome, after an interview the
   });
   await interviewed.getByText("拨打商家电话").click();
   await expect.poll(() => contacted(host)).toMatchObject([{ contactWay: 5, contactNo: "13800138006" }]);
-  expect(await host.calls("navigation.removeIndex")).toEqual([{ index: 2 }]);
+  await expect.poll(() => host.calls("navigation.removeIndex")).toEqual([{ index: 2 }]);
 });
 
 test("notices can be switched on, and a tip goes once it isn't needed", async ({ host }) => {

@@ -32,6 +32,6 @@ test("a message goes to the merchant once, and its page closes", async ({ host }
   const [lost, ...sent] = host.requests(path);
   expect(sent).toMatchObject([{ partJobApplyIds: "5001,5002", userRemark: "有健康证 可日结" }]);
   expect(sent).toEqual([lost]);
-  expect(await host.calls("message_submit_success_notification")).toHaveLength(1);
-  expect(await host.calls("pop")).toHaveLength(1);
+  await expect.poll(() => host.calls("message_submit_success_notification")).toHaveLength(1);
+  await expect.poll(() => host.calls("pop")).toHaveLength(1);
 });

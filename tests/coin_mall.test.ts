@@ -1,4 +1,5 @@
 import type { Locator } from "@playwright/test";
+import { scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
 import { tapQuickly } from "./touch";
 
@@ -27,10 +28,7 @@ test("goods are browsed by category and order to their end", async ({ host }) =>
   await expect(page.getByRole("button", { name: "现金从高到低" })).toBeVisible();
   const lastRequest = () => host.requests(goodsList).at(-1);
   await expect.poll(lastRequest).toMatchObject({ categoryId: "3", sortType: "5", sortMethod: "1" });
-  await expect(async () => {
-    await page.locator("[data-index]").last().scrollIntoViewIfNeeded(); // the rows in the new order may just be coming
-    await expect(page).toContainText("我是有底线的", { timeout: 1000 });
-  }).toPass();
+  await scrollUntil(page, page.getByText("我是有底线的"));
 
   await tab(page, "美妆").click();
   await expect(page).toContainText("Nobnob上新中");
@@ -70,7 +68,7 @@ test("each draw is paid once, stops on its prize and leads on", async ({ host })
   await dialog.getByRole("button", { name: "再抽一次" }).click();
   await dialog.getByRole("button", { name: "去领奖" }).click();
   await expect(dialog).toHaveCount(0);
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_AWARD_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_AWARD_PAGE" } }]);
 });
 
 test("a draw whose answer is lost isn't paid again", async ({ host }) => {
@@ -98,7 +96,7 @@ test("coins are the server's figure, and too few lead to where they are earned",
   await expect(leave).toBeVisible();
   expect(host.requests(draw)).toHaveLength(0);
   await leave.click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
 });
 
 test.describe("logged out", () => {

@@ -20,7 +20,7 @@ test("the banner for notifications leaves at once and comes back when the host s
   await host.answer("pushSwitch.getPushTipsVisible", { visible: "no boolean" });
   await banners.first().locator("..").locator("> div").last().click();
   await expect(banners).toHaveCount(1);
-  expect(await host.calls("pushSwitch.close")).toHaveLength(1);
+  await expect.poll(() => host.calls("pushSwitch.close")).toHaveLength(1);
 
   await host.setForeground(false);
   await host.setForeground(true);

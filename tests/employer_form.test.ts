@@ -28,7 +28,7 @@ test("the employer's form is filled in, sent once and closes with its page", asy
       educationType: "4",
     },
   ]);
-  expect(await host.calls("im_helper_form_commit_success_notification")).toHaveLength(1);
+  await expect.poll(() => host.calls("im_helper_form_commit_success_notification")).toHaveLength(1);
 });
 
 test("a form that only has to be looked over can be left although it can't be saved", async ({ host }) => {
@@ -49,5 +49,5 @@ test("a form that only has to be looked over can be left although it can't be sa
 
   await host.open(...form(1));
   await expect(host.module.locator(".page-container")).toHaveCount(0);
-  expect(await host.calls("nativeToast")).toEqual(["暂无需要您填写的信息"]);
+  await expect.poll(() => host.calls("nativeToast")).toEqual(["暂无需要您填写的信息"]);
 });

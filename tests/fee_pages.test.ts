@@ -12,12 +12,12 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
   await page.getByText("确认支付").click();
   await page.getByText("取消订单").click();
   await expect(page).not.toContainText("我再想想"); // a payment under way can't be cancelled
-  expect(await host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
+  await expect.poll(() => host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
   const job = { event_params: { partJobId: "1001" } };
   await expect.poll(() => host.calls("apply_pay_notification")).toMatchObject([job]);
-  expect(await host.calls("apply_finish_event")).toMatchObject([job]);
+  await expect.poll(() => host.calls("apply_finish_event")).toMatchObject([job]);
 });
 
 test("a payment that the host never answers leaves the page usable", async ({ host }) => {
@@ -29,7 +29,7 @@ test("a payment that the host never answers leaves the page usable", async ({ ho
   await host.setForeground(true);
   await host.page.waitForTimeout(4000); // the host has had its time; the server says that nothing is paid
   await page.getByText("确认支付").click();
-  expect(await host.calls("apply_pay")).toHaveLength(2);
+  await expect.poll(() => host.calls("apply_pay")).toHaveLength(2);
 
   answers[0]?.(null); // too late to say anything of the second payment
   expect(await host.calls("pop")).toEqual([]);
@@ -51,5 +51,5 @@ test("an order that is given up, or runs out of time, closes its page", async ({
 
   page = await host.open(...pay(5103));
   await expect(page).toContainText("交易关闭");
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "APPLY_ORDER_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "APPLY_ORDER_PAGE" } }]);
 });

@@ -31,7 +31,7 @@ test("goods with options are ordered once all are chosen, and only once", async 
   await expect(page).toContainText("请选择"); // loaded anew
   await host.open("activity/goods_detail", { goodsId: 302 });
   await tapQuickly(host.topPage.getByRole("button", { name: "立即兑换" }), 3);
-  expect(await jumps(host)).toHaveLength(2);
+  await expect.poll(() => jumps(host)).toHaveLength(2);
 });
 
 test("a flash sale can be noted, begins, and takes an open choice away", async ({ host }) => {
@@ -65,7 +65,7 @@ test.describe("logged out", () => {
     await host.setNetwork("normal");
     await page.getByRole("button", { name: "重新加载" }).click();
     await page.getByRole("button", { name: "立即兑换" }).click();
-    expect(await host.calls("login")).toHaveLength(1);
+    await expect.poll(() => host.calls("login")).toHaveLength(1);
     expect(await jumps(host)).toEqual([]);
   });
 });

@@ -93,14 +93,14 @@ test("an application goes to the host; its card leaves with the outcome", async 
   await page.getByText("立即报名").dblclick();
   await host.choose("Accepted");
   await host.toast("报名成功可在页面右上角「我的报名」查看进度");
-  expect(await host.calls("apply_partJob_no_result_page")).toMatchObject([
-    { partJobId: 1601, buttonStatus: 1, detailConfirm: { confirmDialogTitle: "商家需要你确认信息" } },
-  ]);
+  await expect
+    .poll(() => host.calls("apply_partJob_no_result_page"))
+    .toMatchObject([{ partJobId: 1601, buttonStatus: 1, detailConfirm: { confirmDialogTitle: "商家需要你确认信息" } }]);
   await expect(page.getByRole("heading", { level: 1 })).toHaveText("邀请你报名·1");
   await host.post("apply_partJob_fail_notification", { partJobId: 999, errorMsg: "名额已满" });
   await host.setLoggedIn(false);
   await page.getByText("立即报名").click();
-  expect(await host.calls("login")).toHaveLength(1);
+  await expect.poll(() => host.calls("login")).toHaveLength(1);
 });
 
 test("the way to a job is told as soon as the host may locate the user", async ({ host }) => {
@@ -115,7 +115,7 @@ test("the way to a job is told as soon as the host may locate the user", async (
   const way = page.getByText("距你3.2km，骑行约16分钟");
   await expect(way).toHaveCount(2);
   await way.last().click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);
 });
 
 test("odd texts in the host's memory and a lost request leave a deck to go on with", async ({ host }) => {

@@ -37,7 +37,7 @@ test("banners turn by themselves; a tap opens the one in front", async ({ host }
   await banners.click();
   await expect.poll(() => host.calls("push")).toHaveLength(1);
   const [tapped] = await indexes(2);
-  expect(await host.calls("push")).toMatchObject([{ arguments: { param: String(tapped) } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { param: String(tapped) } }]);
 });
 
 test("a finger on a banner turns it to the side, and scrolls the page", async ({ host }) => {

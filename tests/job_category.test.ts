@@ -1,3 +1,4 @@
+import { scrollUntil } from "./scrolling";
 import { expect, type HostDriver, test } from "./stand_in_host";
 
 const category = { classificationId: 1, classificationName: "热门兼职" };
@@ -62,27 +63,20 @@ test("from far down a button leads back to the top; a new order begins there too
   const page = await host.open("job/job_archive", category);
   const top = page.getByRole("button", { name: "回到顶部" });
   const first = page.locator("[data-index='0']");
-  const scrollDown = async () => {
-    await page.getByRole("tabpanel").first().hover();
-    await expect(async () => {
-      await host.page.mouse.wheel(0, 900);
-      await expect(top).toBeVisible({ timeout: 500 });
-    }).toPass();
-  };
   await expect(first).toBeVisible();
   await expect(top).toBeHidden();
-  await scrollDown();
+  await scrollUntil(page, top);
   await top.click();
   await expect(first).toBeInViewport();
   await expect(top).toBeHidden();
 
-  await scrollDown();
+  await scrollUntil(page, top);
   await page.getByRole("button", { name: "默认排序" }).click();
   await page.getByText("人气最高").click();
   await expect(first).toBeInViewport();
   await expect(top).toBeHidden();
   await first.click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
 });
 
 test("a category without tabs says so; a filter that couldn't be had is loaded at the next tap", async ({ host }) => {

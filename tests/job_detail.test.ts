@@ -86,7 +86,7 @@ test("a job stands without any request, whatever some of its components hold", a
   await expect(job.getByRole("heading", { name: "职责" })).toBeVisible();
   await expect(job.getByRole("heading", { name: "坏" })).toHaveCount(0);
   expect(host.requests(detailPath)).toEqual([]);
-  expect(await host.calls("frameDrawFinish")).toHaveLength(1);
+  await expect.poll(() => host.calls("frameDrawFinish")).toHaveLength(1);
 });
 
 test("page data that is missing or no object gives a notice that leads back", async ({ host }) => {
@@ -128,7 +128,7 @@ test("a strong swipe turns one page", async ({ host }) => {
     await expect.poll(() => toldJobs(host)).toContain(id);
   }
   await host.page.waitForTimeout(500);
-  expect(await toldJobs(host)).toEqual(["2", "3", "4"]);
+  await expect.poll(() => toldJobs(host)).toEqual(["2", "3", "4"]);
 });
 
 test("a neighbour that could not be loaded can be loaded again", async ({ host }) => {
@@ -145,7 +145,7 @@ test("a neighbour that could not be loaded can be loaded again", async ({ host }
   await host.module.getByText("加载失败，点击重试").tap();
   await expect(host.module.getByRole("heading", { name: "职位2" })).toBeInViewport();
   await expect(applyBar).toBeVisible();
-  expect(await toldJobs(host)).toEqual(["2"]);
+  await expect.poll(() => toldJobs(host)).toEqual(["2"]);
 });
 
 test("after an application or a login the host gets the job anew", async ({ host }) => {
@@ -252,7 +252,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   expect(host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
   await expect(async () => {
     await share.click(); // one so soon after the first counts as its second half
-    expect(await shared()).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+    await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
   }).toPass();
 });
 

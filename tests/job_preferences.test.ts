@@ -40,7 +40,7 @@ test("the user says which jobs to look for, also in own words", async ({ host })
     { preferenceId: 4, preferenceDesc: "工作城市", content: "杭州", custom: false },
   ]);
   expect(JSON.parse(form?.userQuestions ?? "")).toEqual([{ problemId: "1", answerId: "12" }]);
-  expect(await host.calls("editJobIntentionSuccess")).toHaveLength(1);
+  await expect.poll(() => host.calls("editJobIntentionSuccess")).toHaveLength(1);
   await expect.poll(() => host.calls("ShowOneClickApplyPageNotif")).toHaveLength(1);
 });
 

@@ -1,14 +1,9 @@
-import type { Locator } from "@playwright/test";
+import { scrolled, scrollTo, scrollUntil } from "./scrolling";
 import { expect, type HostDriver, test } from "./stand_in_host";
 import { drag } from "./touch";
 
 const feedPath = "/bffCoc/dataAgg/execute";
 const groupsPath = "/plate/general/module/list";
-
-const scrollerOf = (page: Locator) => page.locator("[data-index]").first().locator("xpath=../../..");
-const scrollTo = (page: Locator, top: number) =>
-  scrollerOf(page).evaluate((scroller, to) => scroller.scrollTo(0, to), top);
-const scrolled = (page: Locator) => scrollerOf(page).evaluate(({ scrollTop }) => scrollTop);
 
 /** The page numbers of the requests for the feed. */
 const askedPages = (host: HostDriver) =>
@@ -34,7 +29,7 @@ test("the flash sale gives way to its header, and comes back", async ({ host }) 
   );
   await expect.poll(() => scrolled(page)).toBe(230);
   await header.click();
-  expect(await openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await expect.poll(() => openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
   await host.back();
   await drag(
     host,
@@ -57,11 +52,7 @@ test("the feed goes on to its end", async ({ host }) => {
   });
   const page = await host.open("jobSquare");
   await expect(page).toContainText("文三路");
-  const isAtEnd = async () => {
-    await scrollTo(page, 1e6);
-    return page.locator("img[src*=ic_mrv_logo_tips]").isVisible();
-  };
-  await expect.poll(isAtEnd, { timeout: 30_000 }).toBe(true);
+  await scrollUntil(page, page.locator("img[src*=ic_mrv_logo_tips]"));
   expect(askedPages(host)).toEqual([1, 2, 3]);
 });
 
@@ -71,7 +62,7 @@ test.describe("on a phone whose columns have half a pixel", () => {
   test("cards keep their sides", async ({ host }) => {
     const page = await host.open("jobSquare");
     await expect(page.getByText("立即报名").first()).toBeVisible();
-    await scrollTo(page, 2400);
+    await scrollUntil(page, page.locator("[data-index='20']"));
     await expect(page.locator("[data-index='20']")).toHaveCSS("left", "0px");
     await expect(page.locator("[data-index='21']")).toHaveCSS("left", "180px");
   });
@@ -117,18 +108,18 @@ test("each slot of a long sale can be swiped to; one that ends leaves the feed w
 test("a next page that fails can be tried again, and a lost reload leaves the jobs on the screen", async ({ host }) => {
   const page = await host.open("jobSquare");
   const card = page.getByText("立即报名").first();
+  const retry = page.getByText("加载失败,点击重试");
   await expect(card).toBeVisible();
   await host.setNetwork("failing");
-  await scrollTo(page, 1e6);
-  await expect(page.getByText("加载失败,点击重试")).toBeVisible();
+  await scrollUntil(page, retry);
   const reload = host.page.waitForResponse(`**/api/*${feedPath}`);
   await host.post("get_home_address_event", { isRefreshList: true });
   await reload;
   expect(askedPages(host).at(-1)).toBe(1);
   await expect(card).toBeVisible();
   await host.setNetwork("normal");
-  await scrollTo(page, 1e6);
-  await page.getByText("加载失败,点击重试").click();
+  await scrollUntil(page, retry);
+  await retry.click();
   await expect.poll(() => askedPages(host).at(-1)).toBe(2);
 });
 
@@ -148,7 +139,7 @@ test("curated jobs: what can't be read costs only its own place", async ({ host 
   await expect(page).toContainText("家教");
   await expect(page).toContainText("Morvi精选");
   await page.getByText("零基础学短视频剪辑").first().click();
-  expect(await openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await expect.poll(() => openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
   await host.back();
   await host.back();
 

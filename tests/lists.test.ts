@@ -1,4 +1,5 @@
 import type { Locator } from "@playwright/test";
+import { scrollTo, scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
 import { drag } from "./touch";
 
@@ -7,28 +8,12 @@ test.use({ phone: { gallery: "yes" } });
 /** Rows of the sample list carry their number and the load that they came with. */
 const row = (list: Locator, number: number, load: number) => list.getByText(`第 ${number} 行 ${load}`, { exact: true });
 
-function scroll(list: Locator, top: number): Promise<void> {
-  return list
-    .locator("[data-index]")
-    .first()
-    .evaluate((element, top) => {
-      let scroller = element.parentElement;
-      while (scroller && getComputedStyle(scroller).overflowY !== "auto") scroller = scroller.parentElement;
-      scroller?.scrollTo(0, top);
-    }, top);
-}
-const end = 1_000_000;
-
 test("a list goes on at its end, where only the rows near the screen exist", async ({ host }) => {
   const list = await host.open("gallery/list", { pages: 3 });
   await expect(row(list, 1, 1)).toBeVisible();
   await expect(row(list, 4, 1)).toBeVisible(); // the third row is broken
-  for (const page of [2, 3]) {
-    await scroll(list, end);
-    await expect(row(list, page * 20 - 19, page)).toBeVisible();
-  }
-  await scroll(list, end);
-  await expect(list.getByText("没有更多数据了 ~")).toBeInViewport();
+  for (const page of [2, 3]) await scrollUntil(list, row(list, page * 20 - 19, page));
+  await scrollUntil(list, list.getByText("没有更多数据了 ~"));
   await expect(row(list, 60, 3)).toBeInViewport();
   expect(await list.locator("[data-index]").count()).toBeLessThan(20);
 });
@@ -68,9 +53,7 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
   ]);
   await host.toast("网络不给力");
   await expect(row(list, 1, 1)).toBeVisible();
-  await scroll(list, end);
-  const retry = list.getByRole("button", { name: "加载失败,点击重试" });
-  await expect(retry).toBeVisible();
+  await scrollUntil(list, list.getByRole("button", { name: "加载失败,点击重试" }));
   await host.setNetwork("normal");
   await expect(list).not.toContainText("网络不给力");
   await drag(host, [
@@ -101,7 +84,7 @@ test("a page and its list are driven from outside", async ({ host }) => {
 test("a covered list keeps its place", async ({ host }) => {
   const list = host.module.locator(".page-container").first();
   await host.open("gallery/list", { pages: 1 });
-  await scroll(list, 1100);
+  await scrollTo(list, 1100);
   const place = await row(list, 12, 1).boundingBox();
   await host.open("mine/aboutUs");
   await expect(list).toBeHidden();

@@ -47,9 +47,9 @@ test("the page comes with one request; a browsed job pays once, and further jobs
   const job = page.locator("[data-index='0']");
   await job.scrollIntoViewIfNeeded();
   await job.click();
-  expect(await opened(host)).toMatchObject([
-    { jumpKey: "USER_PART_JOB_DETAIL_PAGE", partJobId: "1601", actId: 1594, newBrowserJob: 1 },
-  ]);
+  await expect
+    .poll(() => opened(host))
+    .toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE", partJobId: "1601", actId: 1594, newBrowserJob: 1 }]);
   const pages = host.module.locator(".page-container");
   await expect(pages).toHaveCount(2);
   await host.back();
@@ -104,7 +104,7 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
   await expect(page).toContainText("恭喜你获得30金币");
   await expect(page).toContainText("看视频赚金币3/5");
   expect(host.requests("/activityCenter/coin/activity/task/finish")).toMatchObject([{ type: "10" }]);
-  expect(await host.calls("ad_manager.start_video_ad")).toHaveLength(1);
+  await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(1);
 
   await page.getByText("继续赚金币").dispatchEvent("click");
   await expect.poll(() => host.calls("ad_manager.start_video_ad")).toHaveLength(2);

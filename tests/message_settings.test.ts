@@ -20,14 +20,14 @@ test("two guides lead to the switches that matter, and go with their page", asyn
     page.getByRole("dialog", { name }),
   );
   await expect(first!).toBeVisible();
-  expect(await host.calls("pushSwitch.close")).toEqual(["PUSH_STEP1_VIEW_VISIBLE"]);
+  await expect.poll(() => host.calls("pushSwitch.close")).toEqual(["PUSH_STEP1_VIEW_VISIBLE"]);
   await first!.click({ position: { x: 40, y: 700 } });
   await expect(second!).toBeVisible();
   await second!.getByLabel("立即开启").click();
 
   await expect(page).toContainText("您当前关闭了通知权限");
   await expect(page.getByRole("switch", { name: "个性化开关" })).not.toBeChecked();
-  expect(await toldStates(host)).toEqual(["false, false", "false, true", "false, false"]);
+  await expect.poll(() => toldStates(host)).toEqual(["false, false", "false, true", "false, false"]);
   expect(host.requests(savePath)).toEqual([]);
   await page.getByText("立即开启", { exact: true }).click();
   await host.choose("Switch on");

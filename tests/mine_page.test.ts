@@ -35,7 +35,7 @@ test("after logout nothing of the user is left; taps lead to the login, which lo
   await expect(tab.getByText(offer)).toHaveCount(0);
 
   await tab.getByText("全部报名").dblclick();
-  expect(await host.calls("login")).toHaveLength(1);
+  await expect.poll(() => host.calls("login")).toHaveLength(1);
   expect(await host.calls("push")).toEqual([]);
   await host.choose("Log in");
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
@@ -64,7 +64,7 @@ test("an authorisation that the server doesn't know is started once more, not wi
   await host.choose("Authorise");
   await host.choose("Authorise");
   await host.toast("暂未查询到授权结果，请稍后重试");
-  expect(await host.calls("authorize.startAuthorize")).toHaveLength(2);
+  await expect.poll(() => host.calls("authorize.startAuthorize")).toHaveLength(2);
 });
 
 test.describe("while the server is down", () => {

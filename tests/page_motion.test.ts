@@ -69,7 +69,7 @@ test("a double tap on the way back closes one page, and a page that closes asks 
   await tapQuickly(top.getByLabel("返回"), 2);
   await host.page.waitForTimeout(500);
   await expect(containers(host)).toHaveCount(2);
-  expect(await host.calls("pop")).toHaveLength(1);
+  await expect.poll(() => host.calls("pop")).toHaveLength(1);
 });
 
 test("quick taps on a control that stays where it is all count", async ({ host }) => {

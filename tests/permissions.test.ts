@@ -44,7 +44,7 @@ test("a refused change leaves the switch, and answers about other permissions ch
   await host.show();
   await expect(detail).toContainText("管理位置信息权限");
   await expect(nearby).toBeChecked();
-  expect(await host.calls("permissionManager.app_permission_operate")).toHaveLength(1);
+  await expect.poll(() => host.calls("permissionManager.app_permission_operate")).toHaveLength(1);
 });
 
 test("a list that can't be read says so, and is asked for again", async ({ host }) => {

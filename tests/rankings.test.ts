@@ -1,3 +1,4 @@
+import { scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
 
 const route = "partJob/new_rank_list";
@@ -17,7 +18,7 @@ test("the rankings of a label: podium, further pages, another ranking, and what 
   await host.post("apply_partJob_success_notification", { partJobId: 5251 });
   await expect(signed).toHaveCount(2);
   await page.locator("[data-index='0']").click({ position: { x: 330, y: 120 } });
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
   await expect(host.module.locator(".page-container")).toHaveCount(2);
   await host.back();
 
@@ -31,12 +32,8 @@ test("a lost next page can be tried again, and isn't taken for the end", async (
   await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
   await expect(page.getByRole("tab")).toHaveCount(0);
   await host.setNetwork("failing");
-  const scroll = () => page.locator("[data-index]").last().scrollIntoViewIfNeeded();
   const retry = page.getByText("加载失败,点击重试");
-  await expect(async () => {
-    await scroll();
-    await expect(retry).toBeVisible({ timeout: 300 });
-  }).toPass();
+  await scrollUntil(page, retry);
   await host.setNetwork("normal");
   await retry.click();
   await expect(retry).toHaveCount(0);

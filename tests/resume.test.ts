@@ -110,13 +110,13 @@ test("a double tap authorises once, and a credit query that says no starts only 
   await expect.poll(starts).toMatchObject([{ cloudResumeScene: 9 }, { cloudResumeScene: 10 }]);
   await host.choose("Authorise");
   await host.toast("暂未查询到授权结果，请稍后重试");
-  expect(await starts()).toHaveLength(2);
+  await expect.poll(starts).toHaveLength(2);
 
   await page.getByRole("button", { name: "一键同步" }).click();
   await host.respond(creditQuery, true);
   await host.choose("Authorise");
   await expect(page.getByRole("dialog")).toContainText("一键同步最新信息");
-  expect(await starts()).toHaveLength(3);
+  await expect.poll(starts).toHaveLength(3);
 });
 
 test("an authorisation that the user refused isn't taken for a later one from elsewhere", async ({ host }) => {

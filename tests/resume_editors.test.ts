@@ -61,7 +61,7 @@ test("a school of the host's list and a time are saved with the education", asyn
   expect(host.requests("/accountCenter/userEducation/update/educationInfo")).toMatchObject([
     { startYear: "2025", startMonth: "9", endYear: "-1", endMonth: "-1", schoolId: "1002", schoolType: "COLLEGE" },
   ]);
-  expect(await host.calls("userInfo.saveUserInfo")).toMatchObject([{ schoolType: "MASTER_DEGREE" }]);
+  await expect.poll(() => host.calls("userInfo.saveUserInfo")).toMatchObject([{ schoolType: "MASTER_DEGREE" }]);
 });
 
 test("new jobs are added together, those left empty are not", async ({ host }) => {

@@ -1,3 +1,4 @@
+import { scrollUntil } from "./scrolling";
 import { expect, type HostDriver, test } from "./stand_in_host";
 
 const path = "/plate/general/module/list";
@@ -14,9 +15,7 @@ test("saved jobs are listed to their end, open their page and follow changes", a
   const card = page.locator("[data-index]").first();
   await expect(card).toBeVisible();
   await expect(page).not.toContainText("立即报名");
-  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
-  await page.locator("[data-index]").last().scrollIntoViewIfNeeded();
-  await expect(page).toContainText("没有更多数据了 ~");
+  await scrollUntil(page, page.getByText("没有更多数据了 ~"));
   expect(asked(host)).toEqual([
     { pageSize: 20, pageNum: 1 },
     { pageSize: 20, pageNum: 2, apiType: "favorite" },
@@ -26,7 +25,7 @@ test("saved jobs are listed to their end, open their page and follow changes", a
   await expect(card).toContainText("小学生作业辅导");
   expect(asked(host).at(-1)).toMatchObject({ pageNum: 1 });
   await card.click();
-  expect(await host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
 
   const askedBefore = asked(host).length;
   await host.module.getByRole("button", { name: "收藏" }).click();

@@ -23,9 +23,9 @@ test("an application is cancelled for a reason, and the page stays where it is",
   expect(Math.abs((await place()) - before)).toBeLessThan(2);
   const sent = { partJobApplyId: "5001", reason: "时间冲突，去不了了" };
   expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toMatchObject([sent]);
-  expect(await host.calls("jobDetailRefresh")).toMatchObject([
-    { event_name: "jobDetailRefresh", event_params: { partJobId: "1001" } },
-  ]);
+  await expect
+    .poll(() => host.calls("jobDetailRefresh"))
+    .toMatchObject([{ event_name: "jobDetailRefresh", event_params: { partJobId: "1001" } }]);
 });
 
 test("an application that came without reasons can be cancelled, too", async ({ host }) => {

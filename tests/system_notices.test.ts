@@ -7,9 +7,9 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
   const dots = page.getByRole("img", { name: "未读" });
   await expect(dots).toHaveCount(3);
   await page.getByText("报名成功提醒").first().click();
-  expect(await host.calls("push")).toMatchObject([
-    { arguments: { jumpKey: "USER_JOB_APPLY_RECORD_LIST", param: "[]" } },
-  ]);
+  await expect
+    .poll(() => host.calls("push"))
+    .toMatchObject([{ arguments: { jumpKey: "USER_JOB_APPLY_RECORD_LIST", param: "[]" } }]);
   await host.back();
   await expect(dots).toHaveCount(2);
   await page.getByText("全部已读").click();
