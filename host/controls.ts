@@ -61,11 +61,16 @@ export function showControls(host: StandInHost): void {
     ...selects,
   );
 
+  let room = Number.POSITIVE_INFINITY;
   const draw = () => {
     for (const [index, select] of selects.entries()) select.value = choices[index]?.read(host.settings) ?? "";
-    drawPhone(host.settings);
+    drawPhone(host.settings, room);
   };
   host.settings.onChange = draw;
+  new ResizeObserver(([main]) => {
+    room = main?.contentRect.height ?? room;
+    draw();
+  }).observe(find("main"));
   host.onStatusBar = (icons) => {
     find("#status-bar").dataset.icons = icons;
   };
@@ -78,13 +83,16 @@ async function passTime(host: StandInHost): Promise<void> {
   host.reload();
 }
 
-const widestPhone = Math.max(...phoneSizes.map(({ width }) => width));
-
-function drawPhone({ size: { width, height, statusBarHeight }, isOnWifi }: Settings): void {
+/** Draws the phone in the height that there is for it, smaller than it is when the window is too low. */
+function drawPhone({ size: { width, height, statusBarHeight }, isOnWifi }: Settings, room: number): void {
+  const scale = Math.min(1, room / height);
   const phone = find("#phone");
-  phone.style.width = `${width}px`;
-  phone.style.height = `${height}px`;
-  phone.style.marginLeft = `${Math.floor((widestPhone - width) / 2)}px`;
+  Object.assign(phone.style, {
+    width: `${width}px`,
+    height: `${height}px`,
+    transform: scale < 1 ? `scale(${scale})` : "",
+    margin: `0 ${width * (scale - 1)}px ${height * (scale - 1)}px 0`, // a transformed box keeps its old place
+  });
   phone.style.setProperty("--status-bar-height", `${statusBarHeight}px`);
   find("#reception").textContent = `${isOnWifi ? "Wi-Fi" : "5G"} ▮▮▮ 86%`;
   find("#clock").textContent = new Date().toTimeString().slice(0, 5);

@@ -30,13 +30,13 @@ async function apply(host: StandInHost): Promise<void> {
   if (choice === "Refused") {
     await host.post("apply_partJob_fail_notification", { partJobId, errorMsg: "名额已满" });
     await host.open("apply/applyFailure", {
-      ...(pages["apply/applyFailure"]?.[0]?.arguments as Parameters),
+      ...(pages.Applying?.["apply/applyFailure"]?.[0]?.arguments as Parameters),
       partJobId,
     });
     return;
   }
   await host.post("apply_partJob_success_notification", { partJobId });
-  await host.open("partJob/apply_result", pages["partJob/apply_result"]?.[0]?.arguments);
+  await host.open("partJob/apply_result", pages.Applying?.["partJob/apply_result"]?.[0]?.arguments);
 }
 
 /** A job that was opened from a list of tasks ("actId") is a task itself: reading it for some seconds. */

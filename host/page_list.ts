@@ -2,15 +2,26 @@ import { find, make } from "./dom";
 import { pages, type Sample } from "./pages";
 import type { StandInHost } from "./stand_in_host";
 
-/** The pages beside the phone. A click closes what is open and opens the page, so that it stands alone. */
+/** The pages beside the phone, by feature. A click closes what is open and opens the page, so that it stands alone. */
 export function showPageList(host: StandInHost): void {
-  const rows = Object.entries(pages).flatMap(([name, samples]) => samples.map((sample) => makeRow(host, name, sample)));
-  rows.push(makeButton("Widgets of the kit", "gallery/all", () => location.assign("?gallery=yes&page=gallery/all")));
-  find("#page-list").append(...rows);
-  const search = find<HTMLInputElement>("#page-search");
-  search.oninput = () => {
-    const wanted = search.value.toLowerCase();
-    for (const row of rows) row.hidden = !row.textContent.toLowerCase().includes(wanted);
+  const opened = host.settings.page?.name;
+  const groups = Object.entries(pages).map(([feature, samples]) => {
+    const rows = Object.entries(samples).flatMap(([name, list]) => list.map((sample) => makeRow(host, name, sample)));
+    const open = opened !== undefined && opened in samples;
+    return make("details", { open }, make("summary", { textContent: feature }), ...rows);
+  });
+  const gallery = makeButton("Widgets of the kit", "gallery/all", () =>
+    location.assign("?gallery=yes&page=gallery/all"),
+  );
+  find("#page-list").append(...groups, gallery);
+  find<HTMLInputElement>("#page-search").oninput = ({ target }) => {
+    const wanted = (target as HTMLInputElement).value.toLowerCase();
+    for (const group of groups) {
+      const rows = [...group.querySelectorAll("button")];
+      for (const row of rows) row.hidden = !row.textContent.toLowerCase().includes(wanted);
+      group.hidden = rows.every((row) => row.hidden);
+      group.open = wanted !== "";
+    }
   };
 }
 

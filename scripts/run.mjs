@@ -6,7 +6,7 @@ import { fileURLToPath } from "node:url";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
 const commands = {
-  start: { steps: ["vite --open /host/"] },
+  start: { steps: ['vite --open "/host/?page=jobSquare"'] },
   check: { steps: ["tsc", "tsc -p src", "biome check", "node scripts/check_imports.mjs"] },
   build: { steps: ["vite build"] },
   test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },

@@ -6,7 +6,7 @@ import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from 
  * Lets the host page around the module's frame prepare the window before any script of the module runs. Who opened
  * the module without a host is led to it.
  */
-const preparation = `parent === window ? location.replace("/host/") : parent.carryModule(window)`;
+const preparation = `parent === window ? location.replace("/host/?page=jobSquare") : parent.carryModule(window)`;
 
 /** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
 const apiFile = "/host/server/api_server.ts";
