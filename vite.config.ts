@@ -2,6 +2,7 @@ import { cpSync } from "node:fs";
 import { defineConfig, type Plugin } from "vite";
 import { standInHost } from "./host/server/plugin.ts";
 import { designUnits } from "./scripts/design_units.ts";
+import { licences } from "./scripts/licences.ts";
 
 /** Artwork keeps its names in the build, since code and server name it by path. */
 function artwork(): Plugin {
@@ -72,14 +73,15 @@ export default defineConfig(({ mode }) => {
     base: "./",
     appType: "mpa",
     publicDir: false,
-    plugins: [designUnits(), artwork(), standInHost()],
+    plugins: [designUnits(), artwork(), licences(), standInHost()],
     build: {
       target: lowestWebViews,
       assetsInlineLimit: 2048,
       // One file, there before the first page: each further one would hold up a page, and have the browser style anew.
       cssCodeSplit: false,
       reportCompressedSize: false,
-      rolldownOptions: { checks, output: { codeSplitting: { groups: sharedCode } } },
+      // Some parts of libraries want their notice to stay where they are.
+      rolldownOptions: { checks, output: { codeSplitting: { groups: sharedCode }, comments: { legal: true } } },
     },
     // Servers that run side by side each need a cache of their own.
     cacheDir: process.env.VITE_CACHE_DIR,
