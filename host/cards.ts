@@ -1,5 +1,5 @@
 import { find, make, readable } from "./dom";
-import { nativeOutcomes } from "./jump_keys";
+import { nativeOutcomes, type Outcome } from "./jump_keys";
 
 /** Shows a plain card over the phone, in place of a native screen, and waits for one of its buttons. */
 export function ask<Choice extends string>(
@@ -15,17 +15,11 @@ export function ask<Choice extends string>(
   });
 }
 
-/** The card of a native page. It stays until its owner removes it; some pages end in an event of the host. */
-export function showNativePage(
-  jump: Record<string, unknown>,
-  onClose: (event?: string, params?: Record<string, unknown> | null) => void,
-): HTMLElement {
+/** The card of a native page. It stays until its owner removes it, and hears what has come of it. */
+export function showNativePage(jump: Record<string, unknown>, onClose: (outcomes: Outcome[]) => void): HTMLElement {
   const outcomes = nativeOutcomes[String(jump.jumpKey)] ?? {};
   const title = `Native page ${String(jump.jumpKey ?? "")}`;
-  return showCard(title, jump, [...Object.keys(outcomes), "Close"], (choice) => {
-    const [event, params] = outcomes[choice] ?? [];
-    onClose(event, params);
-  });
+  return showCard(title, jump, [...Object.keys(outcomes), "Close"], (choice) => onClose(outcomes[choice] ?? []));
 }
 
 /** A short message of the host, as the system shows it. */
@@ -41,7 +35,7 @@ function showCard<Choice extends string>(
   choices: readonly Choice[],
   choose: (choice: Choice) => void,
 ): HTMLElement {
-  const text = typeof details === "string" ? details : readable(details);
+  const text = readable(details).replace(/^ *"\w+": null,?\n/gm, ""); // of those there are many
   const buttons = choices.map((choice) => make("button", { textContent: choice, onclick: () => choose(choice) }));
   const content = make(
     "div",

@@ -17,9 +17,11 @@ export function find<T extends HTMLElement = HTMLElement>(selector: string): T {
   return element;
 }
 
-/** Indented JSON for reading; JSON inside a text is opened too. */
+/** Indented JSON for reading; JSON inside a text is opened too, other texts stay as they are. */
 export function readable(value: unknown): string {
-  return JSON.stringify(value, (_key, member) => openJson(member), 2) ?? "";
+  const opened = openJson(value);
+  if (typeof opened === "string") return opened;
+  return JSON.stringify(opened, (_key, member) => openJson(member), 2) ?? "";
 }
 
 function openJson(value: unknown): unknown {

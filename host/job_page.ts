@@ -1,8 +1,8 @@
-import { ask } from "./cards";
+import { applyFor } from "./applying";
 import { find, make } from "./dom";
+import { readParameters } from "./jump_keys";
 import { tellServer } from "./modules/server";
 import type { OpenPage, Parameters } from "./page_stack";
-import { pages } from "./pages";
 import type { StandInHost } from "./stand_in_host";
 
 const jobPage = "job/work_detail";
@@ -10,33 +10,29 @@ const secondsForReward = 10;
 
 /** What the host adds to the page of a job: the bar to apply with, and the reward for reading it. */
 export function accompanyJobPage(host: StandInHost): void {
+  const button = make("button");
   const bar = find("#apply-bar");
-  bar.append(make("button", { textContent: "立即报名", onclick: () => void apply(host) }));
+  bar.append(button);
   host.pages.onChange = () => {
-    const { top } = host.pages;
-    const hasJob = top?.name === jobPage && (top.arguments as Parameters).workDetailData !== null;
-    bar.hidden = !hasJob || top.jobInView === null;
+    const job = jobInView(host.pages.top);
+    bar.hidden = job === null;
+    if (!job) return;
+    const { partJobId, partJobApplyId } = job;
+    button.textContent = partJobApplyId ? "已报名，查看进度" : "立即报名";
+    button.onclick = () =>
+      void (partJobApplyId ? host.open("mine/sign_detail", { partJobApplyId }) : applyFor(host, partJobId));
   };
   host.pages.onClosed = (page) => {
     if (page.name === jobPage) void payForReading(host, page);
   };
 }
 
-async function apply(host: StandInHost): Promise<void> {
-  const { top } = host.pages;
-  const partJobId = top?.jobInView ?? (top?.arguments as Parameters | undefined)?.partJobId;
-  const choice = await ask("Apply", `job ${partJobId}`, ["Accepted", "Refused", "Cancel"]);
-  if (choice === "Cancel") return;
-  if (choice === "Refused") {
-    await host.post("apply_partJob_fail_notification", { partJobId, errorMsg: "名额已满" });
-    await host.open("apply/applyFailure", {
-      ...(pages.Applying?.["apply/applyFailure"]?.[0]?.arguments as Parameters),
-      partJobId,
-    });
-    return;
-  }
-  await host.post("apply_partJob_success_notification", { partJobId });
-  await host.open("partJob/apply_result", pages.Applying?.["partJob/apply_result"]?.[0]?.arguments);
+/** The data of the job that the user looks at: what the module has told last, else what the page was opened with. */
+function jobInView(page: OpenPage | undefined): Parameters | null {
+  if (page?.name !== jobPage) return null;
+  const { partJobId, workDetailData } = page.arguments as Parameters;
+  if (page.jobInView !== undefined) return page.jobInView;
+  return workDetailData === null ? null : { partJobId, ...(readParameters(workDetailData).globalData as Parameters) };
 }
 
 /** A job that was opened from a list of tasks ("actId") is a task itself: reading it for some seconds. */

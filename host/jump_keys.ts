@@ -32,20 +32,28 @@ const jumpKeys: Record<string, string> = {
   USER_SHIPPING_ADDRESS_PAGE: "mine/shipping_address",
 };
 
-const school = (schoolName: string, schoolId: string): [string, Parameters] => [
-  "select_school_callback",
-  { schoolName, schoolId, schoolType: "COLLEGE" },
+/**
+ * An event that the host posts to the module, with its parameters. A path in place of the event is told to the API, as
+ * other apps do; null stands for the parameters of the page.
+ */
+export type Outcome = [event: string, params: Parameters | null];
+
+const school = (schoolName: string, schoolId: string): Outcome[] => [
+  ["select_school_callback", { schoolName, schoolId, schoolType: "COLLEGE" }],
 ];
 
-/**
- * What the user can do on a native page, by button: the event that the host posts then, with its parameters. A path
- * in place of the event is told to the API, as other apps do; null stands for the parameters of the page.
- */
-export const nativeOutcomes: Record<string, Record<string, [event: string, params: Parameters | null]>> = {
+/** What the user can do on a native page, by button. */
+export const nativeOutcomes: Record<string, Record<string, Outcome[]>> = {
   ME_REGISTER_SELECT_SCHOOL: { 浙江大学: school("浙江大学", "1001"), 杭州师范大学: school("杭州师范大学", "1002") },
-  USER_CLIENT_OPEN_MINI_APP: { "Bind WeChat": ["/mrvWeChat/wechatNotice/bound", {}] },
-  USER_WORK_EVAL: { "Rate the job": ["/evaluateCenter/partJobEvaluation/add", null] },
-  USER_SELECT_ADDRESS: { "Choose an address": ["get_home_address_event", { isRefreshList: true }] },
+  USER_CLIENT_OPEN_MINI_APP: { "Bind WeChat": [["/mrvWeChat/wechatNotice/bound", {}]] },
+  USER_WORK_EVAL: { "Rate the job": [["/evaluateCenter/partJobEvaluation/add", null]] },
+  USER_SELECT_ADDRESS: { "Choose an address": [["get_home_address_event", { isRefreshList: true }]] },
+  USER_GOODS_CONFIRM_ORDER_PAGE: {
+    Pay: [
+      ["/sample/order", null],
+      ["pay_order_success_notification", {}],
+    ],
+  },
 };
 
 /** The module's page behind a jump description {"jumpKey", "param", "jumpParam"}, or null for a native one. */
@@ -59,7 +67,7 @@ export function parametersOf({ jumpParam, param }: Parameters): Parameters {
 }
 
 /** Parameters come as the JSON text of a map, or of a list of {"key", "value"}. */
-function readParameters(text: unknown): Parameters {
+export function readParameters(text: unknown): Parameters {
   if (typeof text !== "string" || text === "") return {};
   try {
     const value = JSON.parse(text);

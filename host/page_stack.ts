@@ -4,13 +4,15 @@ import { findTarget, parametersOf } from "./jump_keys";
 export type Parameters = Record<string, unknown>;
 type Result = Parameters | null;
 
+const mineTab = 3;
+
 export interface OpenPage {
   uniqueId: string;
   name: string;
   arguments: unknown;
   openedAt: number;
-  /** The job to which the user has swiped, when the page shows several; null while it is still to come. */
-  jobInView?: unknown;
+  /** Data of the job that the user sees, once the module has told it; null while the job is still to come. */
+  jobInView?: Parameters | null;
   /** Set for a native page, which is a card over the phone. */
   card?: HTMLElement;
   onClosed?: (result: Result) => void;
@@ -37,9 +39,9 @@ export class PageStack {
     return this.#pages.at(-1);
   }
 
-  setJobInView(uniqueId: unknown, partJobId: unknown): void {
+  setJobInView(uniqueId: unknown, job: Parameters | null): void {
     const page = this.#pages.find((other) => other.uniqueId === uniqueId);
-    if (page) page.jobInView = partJobId;
+    if (page) page.jobInView = job;
     this.onChange();
   }
 
@@ -63,6 +65,9 @@ export class PageStack {
   /** What the module asks for with `push`: answered with the page's result once that page has closed. */
   push(name: string, pageArguments: Parameters): Promise<Result> {
     const target = name ? { name, arguments: pageArguments } : findTarget(pageArguments);
+    if (pageArguments.jumpKey === "USER_SELECT_TAB") {
+      return this.showTab(parametersOf(pageArguments).tabIndex).then(() => null);
+    }
     return new Promise((resolve) => {
       if (!target) return this.#openNativePage(pageArguments, resolve);
       void this.open(target.name, target.arguments, resolve).then((uniqueId) => {
@@ -90,6 +95,12 @@ export class PageStack {
 
   async closeAll(): Promise<void> {
     while (this.top) await this.close(this.top.uniqueId, null, false);
+  }
+
+  /** Goes to the root of the app, of whose tabs the module draws two. */
+  async showTab(tabIndex: unknown): Promise<void> {
+    await this.closeAll();
+    await this.open(Number(tabIndex) === mineTab ? "mine/page" : "jobSquare", null);
   }
 
   /** The system's back action, for a page that is still to come too. One that closes at once is gone when this settles. */
@@ -135,9 +146,9 @@ export class PageStack {
   #openNativePage(jump: Parameters, onClosed: OpenPage["onClosed"]): void {
     const uniqueId = `native-${++this.#lastId}`;
     const below = this.top;
-    const card = showNativePage(jump, async (event, params) => {
+    const card = showNativePage(jump, async (outcomes) => {
       // What the user has done there is known by the time that the page below is back.
-      if (event) await this.host.post(event, params ?? parametersOf(jump)).catch(() => {});
+      for (const [event, params] of outcomes) await this.host.post(event, params ?? parametersOf(jump)).catch(() => {});
       void this.close(uniqueId);
     });
     this.#add({ uniqueId, name: String(jump.jumpKey), arguments: jump, card, onClosed });

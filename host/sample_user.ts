@@ -5,6 +5,6 @@ export const sampleUser = {
   mobile: "13800138000",
   token: "stand-in-token",
   town: { id: 33, name: "杭州" },
-  address: "浙江省杭州市西湖区文三路 269 号",
-  location: { latitude: "30.2777", longitude: "120.1244" },
+  address: "浙江省杭州市西湖区文三路 138 号",
+  location: { latitude: "30.2768", longitude: "120.1330" },
 };

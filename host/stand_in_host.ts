@@ -24,8 +24,7 @@ export class StandInHost {
   readonly log = new Log();
   readonly pages = new PageStack({
     callModule: (method, argument) => this.#call("page_container", method, argument),
-    post: (event, params) =>
-      event.startsWith("/") ? tellServer(this, event, params as Record<string, string>) : this.post(event, params),
+    post: (event, params) => (event.startsWith("/") ? tellServer(this, event, params) : this.post(event, params)),
     completeArguments: (name, given) => completeArguments(this, name, given),
   });
   /** Names this load of the page at the API, which keeps the user's changes under it. */

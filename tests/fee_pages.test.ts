@@ -15,7 +15,7 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
   await expect.poll(() => host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
-  const job = { event_params: { partJobId: "1001" } };
+  const job = { event_params: { partJobId: "1843" } };
   await expect.poll(() => host.calls("apply_pay_notification")).toMatchObject([job]);
   await expect.poll(() => host.calls("apply_finish_event")).toMatchObject([job]);
 });

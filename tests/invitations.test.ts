@@ -112,7 +112,7 @@ test("the way to a job is told as soon as the host may locate the user", async (
   await host.answer("location.isOpenLocationPermission", true);
   await ask.click();
   await host.choose("Allow");
-  const way = page.getByText("距你3.2km，骑行约16分钟");
+  const way = page.getByText(/距你[\d.]+km，骑行约\d+分钟/);
   await expect(way).toHaveCount(2);
   await way.last().click();
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);

@@ -8,7 +8,7 @@ test("the tab shows the user, follows the scroll and leads on", async ({ host })
   await tab.getByText(offer).waitFor();
   await tab.getByLabel("关闭").first().click();
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
-  await expect(tab.getByText("全部报名")).toContainText("8");
+  await expect(tab.getByText("全部报名")).toContainText("34");
   await expect(tab.getByText("工资收入（元）")).toContainText("326.50");
   await expect(tab.getByText("更多服务").locator("..")).toContainText(/我的收藏用户协议切换至招聘者隐私政策/);
 

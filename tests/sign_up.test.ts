@@ -25,7 +25,7 @@ test("an application is cancelled for a reason, and the page stays where it is",
   expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toMatchObject([sent]);
   await expect
     .poll(() => host.calls("jobDetailRefresh"))
-    .toMatchObject([{ event_name: "jobDetailRefresh", event_params: { partJobId: "1001" } }]);
+    .toMatchObject([{ event_name: "jobDetailRefresh", event_params: { partJobId: "1801" } }]);
 });
 
 test("an application that came without reasons can be cancelled, too", async ({ host }) => {

@@ -7,10 +7,10 @@ import { requestHttpInfo } from "./http";
 import { location } from "./location";
 import { adManager, localFile, selectPicture } from "./media";
 import {
+  applyFromModule,
   applyJob,
   applyPay,
   applyResultPage,
-  applyWithoutResultPage,
   baseInfoDialog,
   jobDetailJumpPlugin,
   jobSquarePlugin,
@@ -67,7 +67,7 @@ const plainMethods: Record<string, Method> = {
   tracker_orrin_upload: doNothing,
   moduleProxy: () => ({ proxySwitch: false, proxyIp: "" }),
   ChangeStatusBarStyle: doNothing,
-  apply_partJob_no_result_page: applyWithoutResultPage,
+  apply_partJob_no_result_page: applyFromModule,
   apply_pay: applyPay,
   baseInfoDialog,
   nativeToast: (message: string) => showToast(message),

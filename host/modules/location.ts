@@ -1,5 +1,6 @@
 import { ask } from "../cards";
 import { sampleUser } from "../sample_user";
+import { distanceTo, wayTo } from "../way";
 import type { Method } from "./answer";
 import { regions } from "./regions";
 
@@ -16,7 +17,10 @@ export const location: Record<string, Method> = {
   }),
   getUserLocation: () => sampleUser.location,
   getUserPreferenceLocation: () => ({ POIName: "西湖文化广场" }),
-  getNavigationInfo: () => ({ routePlanStr: "距你3.2km，骑行约16分钟", distance: "3.2km" }),
+  getNavigationInfo: ({ latitude, longitude }: { latitude: number; longitude: number }) => ({
+    routePlanStr: wayTo(latitude, longitude),
+    distance: distanceTo(latitude, longitude),
+  }),
   getAllRegionInfo: () => regions,
   isOpenLocationPermission: () => isPermitted,
   startLocation: (_params, host) => {

@@ -1,5 +1,7 @@
+import { applyWithoutResultPage } from "../applying";
 import { ask } from "../cards";
 import { sampleUser } from "../sample_user";
+import type { StandInHost } from "../stand_in_host";
 import { type Method, Refusal } from "./answer";
 import { tellServer } from "./server";
 
@@ -14,35 +16,42 @@ export const navigation: Record<string, Method> = {
   popPage: async (_params, { pages }) => {
     for (let count = 0; count < 2 && pages.top; count++) await pages.close(pages.top.uniqueId);
   },
-  popRoot: (_params, { pages }) => pages.closeAll(),
+  popRoot: ({ tabIndex }: { tabIndex: number }, { pages }) => pages.showTab(tabIndex),
 };
 
 export const openShareBottomWindow: Record<string, Method> = { detail_share: showCard("Share sheet") };
 
 export const jobDetailJumpPlugin: Record<string, Method> = { showHealthy: showCard("About health certificates") };
 
+/** The user has reached the employer: the list of applications no longer points at it. */
+const tellContacted = (partJobApplyId: string, host: StandInHost) =>
+  tellServer(host, "/sample/contacted", { partJobApplyId });
+
+const contact =
+  (title: string): Method =>
+  (result: string, host) => {
+    void ask(title, result, ["Close"]);
+    void tellContacted(JSON.parse(result).mainPartJobApplyId, host);
+  };
+
 export const applyResultPage: Record<string, Method> = {
-  goHome: (_params, { pages }) => pages.closeAll(),
-  imOnline: showCard("Chat with the employer"),
-  copyContactNo: showCard("Contact number"),
+  goHome: (_params, { pages }) => pages.showTab(0),
+  imOnline: contact("Chat with the employer"),
+  copyContactNo: contact("Contact number"),
   goUploadImg: showCard("Picture upload of the application"),
 };
 
 export const applyJob: Record<string, Method> = {
-  showJobApplyRecordsActionSheet: async (application: unknown) => {
+  showJobApplyRecordsActionSheet: async (application: { partJobApplyId: string }, host) => {
     const choice = await ask("Contact sheet", application, ["Contact", "Cancel"]);
-    return choice === "Contact" ? null : new Refusal("cancelled");
+    if (choice === "Cancel") return new Refusal("cancelled");
+    return tellContacted(application.partJobApplyId, host);
   },
 };
 
 /** Applies for a job; the outcome comes as an event. */
-export const applyWithoutResultPage: Method = async ({ partJobId }: { partJobId: unknown }, host) => {
-  void ask("Application without a result page", `job ${partJobId}`, ["Accepted", "Refused"]).then((choice) =>
-    choice === "Accepted"
-      ? host.post("apply_partJob_success_notification", { partJobId })
-      : host.post("apply_partJob_fail_notification", { partJobId, errorMsg: "名额已满" }),
-  );
-};
+export const applyFromModule: Method = ({ partJobId }: { partJobId: unknown }, host) =>
+  void applyWithoutResultPage(host, partJobId);
 
 export const applyPay: Method = async ({ payWay, applyId }: { payWay: number; applyId: number }, host) => {
   const choice = await ask(payWay === 1 ? "WeChat Pay" : "Alipay", { applyId }, ["Pay", "Cancel", "Never answer"]);

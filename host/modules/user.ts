@@ -16,8 +16,9 @@ interface HostEvent {
 /** Events of the module that change something in the host. */
 export const hearEvent: Method = ({ event_name, event_params }: HostEvent, host) => {
   if (event_name === "MRVLoginOutNotfication") void host.setLoggedIn(false);
-  if (event_name === "jobDetailRefreshFromModule" || event_name === "noJobInView") {
-    host.pages.setJobInView(event_params?.uniqueId, event_params?.partJobId ?? null);
+  if (event_name === "noJobInView") host.pages.setJobInView(event_params?.uniqueId, null);
+  if (event_name === "jobDetailRefreshFromModule") {
+    host.pages.setJobInView(event_params?.uniqueId, JSON.parse(String(event_params?.jobDetail)));
   }
 };
 

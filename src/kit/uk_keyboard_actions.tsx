@@ -1,7 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { isIOS } from "#platform/device";
-import { px } from "./screen_util";
 import { hideKeyboard } from "./text_field";
 import css from "./uk_keyboard_actions.module.css";
 
@@ -50,7 +49,7 @@ function placeBar(): void {
 function addBar(): void {
   bar ??= createBar();
   document.body.append(bar);
-  document.documentElement.style.setProperty("--keyboard-bar-height", px(44));
+  document.documentElement.style.setProperty("--keyboard-bar-height", "44px");
   document.activeElement?.scrollIntoView({ block: "nearest" });
 }
 

@@ -1,22 +1,17 @@
 import { type Answer, type Feature, refuse } from "../answer";
-import { perSession, type Session } from "../session";
+import { perSession } from "../session";
+import { userOf } from "../user/user";
 
 const today = 3;
 const signInReward = (day: number) => 15 + day * 5;
 const raffleCost = 50;
 const videoReward = 30;
+/** Of those in the early check-in. */
 const mostVideos = 3;
 
 const signInDoubling = signInReward(today);
 
-const store = perSession(() => ({
-  coins: 1280,
-  isNewcomer: false,
-  hasSigned: false,
-  hasDoubled: false,
-  raffles: 0,
-  videos: 0,
-}));
+const store = perSession(() => ({ hasDoubled: false, raffles: 0, videos: 0 }));
 
 /** Coins and money are there at once, goods must be claimed; the last one is none. */
 const prizes = [
@@ -37,33 +32,32 @@ const draws = [4, 3, 1];
 
 export const ad = { adSource: 1, adType: 2, extra: "", positionId: "sample-video", userId: "20260418" };
 
-/** What the user has, and has done for it. */
-export const earner: (session: Session) => { coins: number; isNewcomer: boolean; hasSigned: boolean } = store;
-
 /** What the user has earned, for all pages that show it. */
 export const assets: Answer = (_form, session) => {
-  const { coins, hasSigned } = store(session);
-  return { isNewcomer: false, money: "12.50", coinAmount: coins, totalMoney: "86.30", signCoin: "20", sign: hasSigned };
+  const { isNewcomer, coins, hasSignedIn } = userOf(session);
+  return { isNewcomer, money: "12.50", coinAmount: coins, totalMoney: "86.30", signCoin: "20", sign: hasSignedIn };
 };
 
 export const newcomer: Answer = (_form, session) => {
-  const { isNewcomer, hasSigned } = store(session);
+  const { isNewcomer, hasSignedIn } = userOf(session);
   return {
     newComer: isNewcomer,
     day: 1,
     targetMoney: "8.8",
-    myMoney: hasSigned ? "1.88" : "0",
+    myMoney: hasSignedIn ? "1.88" : "0",
     signMoney: "1.88",
-    sign: hasSigned,
+    sign: hasSignedIn,
     canWithdraw: false,
   };
 };
 
-export const videoTasks: Answer = () => ({ coinAmount: 30, totalCnt: 5, finishCnt: 2 });
+/** The videos that pay coins on the money-making page. */
+export const videoTask = { coinAmount: 30, totalCnt: 5 };
 
 /** The plays of the sign-in (activity 2220) and of the raffle (2225). */
 export const plays: Answer = ({ activityId }, session) => {
-  const { isNewcomer, hasSigned, hasDoubled, raffles } = store(session);
+  const { isNewcomer, hasSignedIn } = userOf(session);
+  const { hasDoubled, raffles } = store(session);
   if (String(activityId) === "2225") {
     const winners = ["林**", "陈**", "周**"].map((userName, index) => ({ ...prizes[index], userName }));
     return [
@@ -82,7 +76,7 @@ export const plays: Answer = ({ activityId }, session) => {
   const signDetailList = Array.from({ length: 7 }, (_, index) => ({
     day: index + 1,
     reward: signInReward(index + 1),
-    status: index + 1 < today || (index + 1 === today && hasSigned) ? 1 : 0,
+    status: index + 1 < today || (index + 1 === today && hasSignedIn) ? 1 : 0,
     ...(index === 6 && !isNewcomer && { hasPrize: true, prizeName: "神秘礼包", prizeImage: "/pictures/goods/2.webp" }),
   }));
   return [
@@ -117,26 +111,28 @@ export const reminders = perSession(() => new Set<string>());
 export const activity: Feature = {
   paths: {
     "/activityCenter/activity/play/finish": ({ activityId }, session) => {
-      const user = store(session);
+      const user = userOf(session);
       if (activityId === "2225") {
         if (user.coins < raffleCost) return refuse("金币不足", 102010);
         user.coins -= raffleCost;
-        const { prizeId, prizeType, name, image } = prizes[draws[user.raffles++ % draws.length]!]!;
+        const finishCnt = ++store(session).raffles;
+        const { prizeId, prizeType, name, image } = prizes[draws[(finishCnt - 1) % draws.length]!]!;
         if (prizeType === 1) user.coins += 10;
+        if (prizeType !== 0) user.prizes.add({ prizeType, name, image, prizeDesc: "抽奖获得", price: "" });
         const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
-        return { ...prize, frequency: 3, finishCnt: user.raffles, frequencyType: 2, status: 1 };
+        return { ...prize, frequency: 3, finishCnt, frequencyType: 2, status: 1 };
       }
       const reward = signInReward(today);
       user.coins += reward;
-      if (activityId === "2220") user.hasSigned = true;
+      if (activityId === "2220") user.hasSignedIn = true;
       return { reward, status: 1, frequency: 1, finishCnt: 1 };
     },
     /** The host's advertisements tell the server themselves that one was watched to its end. */
     "/sample/watched": ({ positionId }, session) => {
-      const user = store(session);
-      if (positionId !== "sample-doubling" || user.hasDoubled) return;
-      user.hasDoubled = true;
-      user.coins += signInDoubling;
+      const plays = store(session);
+      if (positionId !== "sample-doubling" || plays.hasDoubled) return;
+      plays.hasDoubled = true;
+      userOf(session).coins += signInDoubling;
     },
     "/activityCenter/activity/play/data": (_form, session) => ({
       playId: 16,
@@ -145,16 +141,15 @@ export const activity: Feature = {
       adDetail: ad,
     }),
     "/activityCenter/activity/play/finish/query": (_form, session) => {
-      const user = store(session);
-      user.coins += videoReward;
-      return { reward: videoReward, frequency: mostVideos, finishCnt: ++user.videos };
+      userOf(session).coins += videoReward;
+      return { reward: videoReward, frequency: mostVideos, finishCnt: ++store(session).videos };
     },
-    "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: store(session).coins }),
+    "/drinkCenter/primary/user/memberAccount": (_form, session) => ({ memberCoin: userOf(session).coins }),
     "/resourceLogistics/seckill/notice/set": ({ id = "" }, session) => void reminders(session).add(id),
   },
   groups: {
     1119: assets,
-    1141: videoTasks,
+    1141: (_form, session) => ({ ...videoTask, finishCnt: userOf(session).watchedVideos }),
     1140: newcomer,
     1215: newcomer,
     1216: plays,

@@ -1,6 +1,8 @@
 import { Envelope, type Feature, refuse } from "../answer";
-import { perSession } from "../session";
-import { sampleJobPage } from "./samples/jobs";
+import type { Session } from "../session";
+import { contactNoOf } from "../user/applications";
+import { userOf } from "../user/user";
+import { sampleJob, sampleJobPage } from "./samples/jobs";
 
 const certification = (templateCode: string, certificationStatus: number, templateContent: object) => ({
   bizCode: "professionCertification",
@@ -14,9 +16,8 @@ const interview = (onlineInterviewStatus: number) => ({
 
 const wechat = { contactWay: 2, contactNo: "xinglan-hr", jobWeChatIcon: "/pictures/people/3.webp" };
 
-/** What the result pages show, by application. */
-const applications: Record<string, object> = {
-  5101: { mode: 1, ...wechat, autoRefund: 1 },
+/** What the result pages show of applications that are not among the user's own, and of one with further steps. */
+const results: Record<string, object> = {
   5102: { mode: 2, ...wechat, companyTelephone: "0571-88120066" },
   5103: { mode: 2, contactWay: 0 },
   5104: { mode: 0, contactWay: 7, contactNo: "13800138006", needPicture: true },
@@ -47,22 +48,24 @@ const applications: Record<string, object> = {
 
 const courseJobId = "1004";
 
-/** How often the refund was asked for: it takes a while. */
-const refunds = perSession(() => new Map<string, number>());
+function resultOf(applyId: string, session: Session): object | null {
+  const { applications } = userOf(session);
+  const application = applications.find(applyId);
+  if (!application) return null;
+  const { partJobId, contactWay } = application;
+  return {
+    mode: sampleJob(partJobId).jobLineType === 1 ? 1 : 2,
+    contactWay,
+    contactNo: contactNoOf(application),
+    jobWeChatIcon: contactWay === wechat.contactWay ? wechat.jobWeChatIcon : null,
+    autoRefund: applications.feeOf(applyId) ? 1 : 0,
+  };
+}
 
 export const applying: Feature = {
   paths: {
-    "/jobApplyCenter/applyUserApp/apply/job/detail": ({ applyId = "" }) =>
-      applications[applyId] ?? refuse("没有找到该报名记录"),
-    "/jobApplyCenter/applyUserApp/v2/order/refund": ({ applyId = "" }, session) => {
-      refunds(session).set(applyId, 0);
-      return null;
-    },
-    "/jobApplyCenter/applyUserApp/v2/feeApply/result": ({ applyId = "" }, session) => {
-      const count = (refunds(session).get(applyId) ?? 0) + 1;
-      refunds(session).set(applyId, count);
-      return { applyId: Number(applyId), payStatusV1: count < 2 ? 30 : 50 };
-    },
+    "/jobApplyCenter/applyUserApp/apply/job/detail": ({ applyId = "" }, session) =>
+      results[applyId] ?? resultOf(applyId, session) ?? refuse("没有找到该报名记录"),
     "/accountCenter/userResume/update/user/resume/base/data": () => new Envelope(true, 200, "提交成功"),
   },
   groups: {

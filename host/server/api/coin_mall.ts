@@ -1,5 +1,6 @@
 import type { Feature } from "../answer";
 import { perSession, type Session } from "../session";
+import { userOf } from "../user/user";
 import { reminders } from "./activity";
 
 const categories = ["居家好物", "数码配件", "箱包", "礼品卡券", "美妆个护"].map((name, index) => ({
@@ -90,6 +91,9 @@ const special: Record<number, object> = {
   307: { exchangeable: false },
 };
 
+/** The `activityType` of goods that cost `salePrice` and `saleCoin` now. */
+const reducedPrices = [2, 4];
+
 export const coinMall: Feature = {
   paths: {
     "/mall/goods/app/category/first": () => categories,
@@ -102,6 +106,12 @@ export const coinMall: Feature = {
         .sort((one, other) => (rankOf(one) - rankOf(other)) * direction);
       const end = Number(pageNum) * Number(pageSize);
       return { results: found.slice(end - Number(pageSize), end), isEnd: end >= found.length };
+    },
+
+    /** The host's own page has ordered and paid the goods. */
+    "/sample/order": ({ detailJson = "{}" }, session) => {
+      const { activityType, coin = 0, saleCoin = 0 } = JSON.parse(detailJson);
+      userOf(session).coins -= reducedPrices.includes(activityType) ? saleCoin : coin;
     },
 
     "/mall/goods/app/detail": ({ goodsId, seckill }, session) => {

@@ -1,6 +1,8 @@
 import { Envelope, type Feature, type Form, refuse } from "../answer";
-import { perSession } from "../session";
+import { perSession, type Session } from "../session";
+import { userOf } from "../user/user";
 import { account } from "./resume";
+import { stages } from "./sign_up/stages";
 
 const messageSwitches = [
   { title: "系统通知", desc: "报名进度、录取结果和账号安全提醒", type: 1, value: true },
@@ -37,13 +39,20 @@ function certify({ name = "", identityCardNO = "" }: Form): Envelope | null {
   return name.trim() ? null : refuse("请输入真实姓名");
 }
 
+/** As many as the tabs of the applications have. */
+function countApplications(session: Session) {
+  const { all } = userOf(session).applications;
+  const count = (tab: string) => String(all.filter(({ stage }) => stages[stage].tab === tab).length);
+  return { toAcceptCount: count("1"), alreadyAcceptCount: count("2"), finishCount: count("3") };
+}
+
 export const mine: Feature = {
   paths: {
     "/accountCenter/user/information/refresh": (form, session) => ({
       ...(account(form, session) as object),
       money: "326.50",
       incomeMoney: "326.50",
-      userApplyStatistics: { toAcceptCount: "2", alreadyAcceptCount: "1", finishCount: "5" },
+      userApplyStatistics: countApplications(session),
     }),
 
     "/mrvWeChat/wechatNotice/queryBindInfo": (_form, session) => store(session).isWechatBound,

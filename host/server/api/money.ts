@@ -1,18 +1,17 @@
 import { type Answer, type Feature, refuse } from "../answer";
 import { perSession } from "../session";
-import { ad, earner, newcomer } from "./activity";
+import { userOf } from "../user/user";
+import { ad, newcomer, videoTask } from "./activity";
 import { sampleJobPage } from "./samples/jobs";
 
 const coinsPerJob = 30;
 const jobsOfTheDay = 5;
-const coinsPerVideo = 30;
-const videosOfTheDay = 5;
 const videoTaskType = 10;
 
-const store = perSession(() => ({ browsedJobs: [] as number[], videos: 2 }));
+const browsed = perSession(() => [] as number[]);
 
 const coinsForJobs: Answer = (_form, session) => {
-  const { browsedJobs } = store(session);
+  const browsedJobs = browsed(session);
   return {
     totalMoney: String(jobsOfTheDay * coinsPerJob),
     currentMoney: String(browsedJobs.length * coinsPerJob),
@@ -24,22 +23,22 @@ const coinsForJobs: Answer = (_form, session) => {
   };
 };
 
-const videoTask: Answer = (_form, session) => ({
+const coinTasks: Answer = (_form, session) => ({
   coinTaskList: [
     {
+      ...videoTask,
       type: videoTaskType,
       title: "看视频赚金币",
-      coinAmount: coinsPerVideo,
-      totalCnt: videosOfTheDay,
-      finishCnt: store(session).videos,
-      rewardCoin: coinsPerVideo * videosOfTheDay,
+      finishCnt: userOf(session).watchedVideos,
+      rewardCoin: videoTask.coinAmount * videoTask.totalCnt,
     },
   ],
 });
 
 const bubbles: Answer = ({ hasAlipay }, session) => {
+  const { coinAmount, totalCnt } = videoTask;
   const coins = [
-    { taskType: 4, title: "看视频", rewardDesc: `+${coinsPerVideo}`, show: store(session).videos < videosOfTheDay },
+    { taskType: 4, title: "看视频", rewardDesc: `+${coinAmount}`, show: userOf(session).watchedVideos < totalCnt },
     { taskType: 2, title: "看职位", rewardDesc: `+${coinsPerJob}`, show: true },
     { taskType: 10, title: "早起打卡", rewardDesc: "+88", show: true },
     { taskType: 9, title: "授权简历", rewardDesc: "+50", show: Boolean(hasAlipay) },
@@ -67,14 +66,14 @@ const smallTasks: Answer = () => ({
 });
 
 const signGuide: Answer = (form, session) => {
-  const { isNewcomer, hasSigned } = earner(session);
+  const { isNewcomer, hasSignedIn } = userOf(session);
   const users = [
     { name: "陈**", money: "5.20" },
     { name: "周**", money: "12.00" },
     { name: "林**", money: "8.80" },
   ].map((user, index) => ({ ...user, headImg: `/pictures/people/${index}.webp` }));
   return {
-    appSignGuideVO: { signCoin: 20, totalSignCoin: "3000", isNewcomer, sign: session.isLoggedIn && hasSigned, users },
+    appSignGuideVO: { signCoin: 20, totalSignCoin: "3000", isNewcomer, sign: session.isLoggedIn && hasSignedIn, users },
     newComerEntranceVO: newcomer(form, session),
   };
 };
@@ -89,7 +88,7 @@ const surveys = [
 ].map((survey, index) => ({ ...survey, id: String(index), href_new: `https://example.com/survey/${index}` }));
 
 const signInAsNewcomer: Answer = (_form, session) => {
-  earner(session).hasSigned = true;
+  userOf(session).hasSignedIn = true;
   return { money: "1.88" };
 };
 
@@ -97,10 +96,11 @@ export const money: Feature = {
   paths: {
     "/taskThird/ad/config/sigmob": () => ad,
     "/activityCenter/coin/activity/task/finish": ({ type }, session) => {
-      const user = store(session);
-      if (Number(type) !== videoTaskType || user.videos === videosOfTheDay) return refuse("今日奖励已领完");
-      user.videos++;
-      earner(session).coins += coinsPerVideo;
+      const user = userOf(session);
+      const isOver = user.watchedVideos === videoTask.totalCnt;
+      if (Number(type) !== videoTaskType || isOver) return refuse("今日奖励已领完");
+      user.watchedVideos++;
+      user.coins += videoTask.coinAmount;
       return null;
     },
     "/activityCenter/zelvo/risk/control/riskCheck": () => null,
@@ -110,17 +110,17 @@ export const money: Feature = {
 
     /** The host itself tells which jobs were looked at for long enough. */
     "/sample/browsed": ({ partJobId }, session) => {
-      const { browsedJobs } = store(session);
+      const browsedJobs = browsed(session);
       if (browsedJobs.includes(Number(partJobId)) || browsedJobs.length === jobsOfTheDay) return;
       browsedJobs.push(Number(partJobId));
-      earner(session).coins += coinsPerJob;
+      userOf(session).coins += coinsPerJob;
     },
     "/sample/user": ({ isNewcomer }, session) => {
-      earner(session).isNewcomer = isNewcomer === "true";
+      userOf(session).isNewcomer = isNewcomer === "true";
     },
   },
   groups: {
-    1071: videoTask,
+    1071: coinTasks,
     1112: smallTasks,
     1116: bubbles,
     1117: speech,

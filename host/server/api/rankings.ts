@@ -1,4 +1,6 @@
 import type { Feature, Form } from "../answer";
+import type { Session } from "../session";
+import { userOf } from "../user/user";
 import { sampleJobPage, sampleJobs } from "./samples/jobs";
 
 const schools = ["浙江大学", "杭州师范大学", "浙江工业大学", "中国美术学院", "浙江理工大学", "杭州电子科技大学"];
@@ -8,13 +10,12 @@ const firstArea = 501;
 const jobsOnBoard = 25;
 
 /** One page of the board of a circle; each circle has other jobs. */
-function boardPage(form: Form, circle: number, firstJob: number) {
+function boardPage(form: Form, circle: number, firstJob: number, session: Session) {
   const page = sampleJobPage(form, jobsOnBoard, firstJob + circle * 30);
-  const hottest = page.pageNum === 1;
   const results = page.results.map((job, index) => ({
     ...job,
     logo: job.companyLogo,
-    applied: hottest && index === 1 ? 1 : 0,
+    applied: userOf(session).applications.ofJob(job.partJobId) ? 1 : 0,
     jobBrowse: 4200 - (page.pageNum - 1) * 900 - index * 117,
     jobHot: 9300 - (page.pageNum - 1) * 1400 - index * 183,
   }));
@@ -58,12 +59,12 @@ const labelName = "日结兼职";
 
 export const rankings: Feature = {
   groups: {
-    1121: (form) => {
+    1121: (form, session) => {
       const type = Number(form.rankingType);
       const { results, isEnd } = sampleJobPage(form, rankingLengths[type] ?? 15, 5001 + type * 50);
       const jobList = results.map((job, index) => ({
         ...job,
-        applyStatus: index === 3,
+        applyStatus: userOf(session).applications.ofJob(job.partJobId) !== undefined,
         labelRankingAttachParams: { desc: index === 2 ? "" : praise[index % praise.length] },
       }));
       return { title: labelName, jobList, hasNext: !isEnd, callbackToken: `ranking-${type}-${form.pageNum}` };
@@ -71,14 +72,18 @@ export const rankings: Feature = {
     1188: () => sampleJobPage({ pageSize: "6" }, 6, 5801),
   },
   paths: {
-    "/companyCenter/bigdata/school/jobs": (form) => {
+    "/companyCenter/bigdata/school/jobs": (form, session) => {
       const school = placeOf(form.schoolCode, firstSchool, schools);
       const firstJob = form.type === "1" ? 4001 : 1101;
-      return { schoolCode: firstSchool + school, schoolName: schools[school], ...boardPage(form, school, firstJob) };
+      return {
+        schoolCode: firstSchool + school,
+        schoolName: schools[school],
+        ...boardPage(form, school, firstJob, session),
+      };
     },
-    "/companyCenter/bigdata/area/jobs": (form) => {
+    "/companyCenter/bigdata/area/jobs": (form, session) => {
       const area = placeOf(form.areaId, firstArea, areas);
-      return { areaId: String(firstArea + area), areaName: areas[area], ...boardPage(form, area, 1301) };
+      return { areaId: String(firstArea + area), areaName: areas[area], ...boardPage(form, area, 1301, session) };
     },
     "/companyCenter/bigdata/school/other/area": ({ schoolCode }) =>
       otherBoards(schools, placeOf(schoolCode, firstSchool, schools), (schoolName, index) => ({

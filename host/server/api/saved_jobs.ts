@@ -1,4 +1,14 @@
 import type { Feature } from "../answer";
-import { sampleJobPage } from "./samples/jobs";
+import { userOf } from "../user/user";
+import { sampleJob } from "./samples/jobs";
 
-export const savedJobs: Feature = { groups: { 1175: (form) => sampleJobPage(form, 27, 1401) } };
+export const savedJobs: Feature = {
+  groups: {
+    1175: ({ pageNum = "1", pageSize = "20" }, session) => {
+      const { partJobIds } = userOf(session).savedJobs;
+      const end = Number(pageNum) * Number(pageSize);
+      const results = partJobIds.slice(end - Number(pageSize), end).map(sampleJob);
+      return { pageNum, pageSize, totalCount: partJobIds.length, results, isEnd: end >= partJobIds.length };
+    },
+  },
+};

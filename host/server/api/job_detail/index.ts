@@ -1,7 +1,7 @@
 import { type Answer, Envelope, type Feature, refuse } from "../../answer";
+import { userOf } from "../../user/user";
 import { item } from "../modules";
 import { sampleJobPage } from "../samples/jobs";
-import { favourites } from "./favourites";
 import { jobPageData } from "./page_data";
 
 /** A page of recommended jobs, each module with jobs of its own. */
@@ -31,10 +31,12 @@ export const jobDetail: Feature = {
     }),
 
     "/evaluateCenter/partJobFavorite/add": ({ businessId }, session) =>
-      new Envelope(true, 200, "收藏成功", favourites(session).add(Number(businessId))),
+      new Envelope(true, 200, "收藏成功", userOf(session).savedJobs.add(Number(businessId))),
 
     "/evaluateCenter/partJobFavorite/delete": ({ partJobFavoriteId = "" }, session) =>
-      favourites(session).remove(partJobFavoriteId) ? new Envelope(true, 200, "已取消收藏") : refuse("收藏不存在"),
+      userOf(session).savedJobs.remove(partJobFavoriteId)
+        ? new Envelope(true, 200, "已取消收藏")
+        : refuse("收藏不存在"),
   },
   groups: {
     1195: furtherJobIds,

@@ -1,7 +1,7 @@
 import type { Session } from "../../session";
+import { userOf } from "../../user/user";
 import { type SampleJob, sampleJob } from "../samples/jobs";
 import { bodyComponents } from "./body_components";
-import { favourites } from "./favourites";
 import { headComponents } from "./head_components";
 
 const samples = { ...headComponents, ...bodyComponents };
@@ -72,10 +72,10 @@ const pageVariants: Record<string, PageVariant> = {
 const variants: Record<number, string> = {
   2001: "everyKind",
   2002: "white",
-  2003: "sliver",
+  2003: "online",
   2004: "famous",
   2005: "web",
-  2006: "online",
+  2006: "sliver",
   2007: "flashSale",
 };
 
@@ -86,7 +86,7 @@ export function jobPageData(partJobId: number, session: Session): object {
   return {
     pageInfo: { title: "职位详情", pageType },
     containerList: [{ containerCategory: 1, componentList: components.map((code) => component(code, job)) }],
-    globalData: { ...commonGlobalData(job), ...favourites(session).fieldsOf(partJobId), ...globalData },
+    globalData: { ...commonGlobalData(job), ...(session.isLoggedIn && userDataOf(partJobId, session)), ...globalData },
     layoutInfo: { layout: 1, groupIds: "", pageId: 12 },
   };
 }
@@ -95,7 +95,14 @@ function component(componentCode: string, job: SampleJob): object {
   return { componentCode, componentData: samples[componentCode]?.(job) };
 }
 
-function commonGlobalData({ partJobId, title, salary, companyName, addressDetail }: SampleJob): object {
+/** What the user has to do with the job. */
+function userDataOf(partJobId: number, session: Session): object {
+  const { savedJobs, applications } = userOf(session);
+  return { ...savedJobs.fieldsOf(partJobId), partJobApplyId: applications.ofJob(partJobId)?.id };
+}
+
+function commonGlobalData(job: SampleJob): object {
+  const { partJobId, title, salary, companyName, addressDetail, longitude, latitude } = job;
   return {
     partJobId: String(partJobId),
     title,
@@ -104,7 +111,7 @@ function commonGlobalData({ partJobId, title, salary, companyName, addressDetail
     logo: `/pictures/logos/${partJobId}.webp`,
     addressDetail,
     buttonStatus: "1",
-    longitude: 120.1244,
-    latitude: 30.2777,
+    longitude,
+    latitude,
   };
 }

@@ -10,10 +10,10 @@ const condition = (key: string, name: string, number: number, content: unknown) 
 });
 
 /** A place of which the distance alone is known, and one to which the host knows the way. */
-function address({ partJobId, latitude, longitude, distance, addressDetail }: SampleJob) {
-  const isDistant = partJobId % 7 === 0;
+function address({ latitude, longitude, distance, addressDetail }: SampleJob) {
+  const isDistant = Number.parseFloat(distance ?? "0") > 20;
   return {
-    distance: isDistant ? "60km" : distance,
+    distance,
     lat: latitude,
     lon: longitude,
     type: isDistant ? 3 : 1,
@@ -41,7 +41,7 @@ const conditionTexts = {
 export function conditionRows(job: SampleJob) {
   if (job.partJobId % 5 === 4) return conditionTexts;
   return {
-    jobMode: job.jobLineType === 2 ? 1 : 0,
+    jobMode: job.jobLineType === 1 ? 1 : 0,
     requires: [
       condition("job_online_tip", "线上工作", 7, "在家就能做，有网络和电脑即可"),
       condition("job_date", "工作日期", 0, "长期招聘，每周至少到岗两天"),

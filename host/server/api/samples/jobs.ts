@@ -1,3 +1,4 @@
+import { distanceTo } from "../../../way";
 import { pick } from "../../pictures/svg";
 import { boards, introductions, people, places, publishers, specialLabels, trades } from "./job_facts";
 
@@ -11,7 +12,7 @@ export function sampleJob(partJobId: number) {
   const trade = pick(trades, partJobId);
   const place = pick(places, partJobId * 5 + Math.trunc(partJobId / 6));
   const isOnline = "isOnline" in trade;
-  const distance = `${(0.4 + ((partJobId * 37) % 118) / 10).toFixed(1)}km`;
+  const distance = distanceTo(place.latitude, place.longitude);
   return {
     partJobId,
     title: trade.title,
@@ -20,8 +21,8 @@ export function sampleJob(partJobId: number) {
     jobTime: trade.time,
     workTimeInfo: trade.time,
     ...publisherOf(partJobId, trade.publisher),
-    latitude: place.latitude,
-    longitude: place.longitude,
+    latitude: isOnline ? null : place.latitude,
+    longitude: isOnline ? null : place.longitude,
     areaName: place.area,
     addressDetail: isOnline ? "线上工作" : `${place.area}${place.street}`,
     dynamicAddr: isOnline ? "线上工作 不限地点" : `${distance} ${place.area}·${place.town}`,

@@ -1,8 +1,10 @@
+import { distanceTo } from "../../../way";
 import { type Answer, refuse } from "../../answer";
-import type { Session } from "../../session";
-import { feeFacts, feeJob, orderOf, secondsLeft } from "../fee_orders";
+import { timeText } from "../../time_text";
+import { type Application, contactNoOf } from "../../user/applications";
+import { userOf } from "../../user/user";
+import { feeOrderOf } from "../fee_orders";
 import { sampleJob } from "../samples/jobs";
-import { type Application, findApplication, timeAfterApplying } from "./applications";
 import { stages } from "./stages";
 
 const reasons = [
@@ -14,13 +16,16 @@ const reasons = [
   "其他原因",
 ];
 
+const minute = 60_000;
+const hour = 60 * minute;
+
 /** One application, as its page shows it. */
 export const signUpDetail: Answer = ({ partJobApplyId }, session) => {
-  const application = findApplication(partJobApplyId, session);
+  const application = userOf(session).applications.find(partJobApplyId);
   if (!application) return refuse("报名不存在");
-  const { id, partJobId, stage, contactWay } = application;
+  const { id, partJobId, stage, contactWay, appliedAt } = application;
   const { secondStatus, title, description, steps } = stages[stage];
-  const job = jobOf(application, session);
+  const job = sampleJob(partJobId);
   return {
     partJobApplyId: id,
     partJobId,
@@ -32,39 +37,29 @@ export const signUpDetail: Answer = ({ partJobApplyId }, session) => {
     evaluationStatus: stage === "reviewed" ? 20 : 10,
     statusExplain: title,
     statusDesc: description,
-    applyRecords: [...steps, "报名已提交"].map((recordTypeValue, index) => ({
-      recordTypeValue,
-      createTime: timeAfterApplying(application, (steps.length - index) * 17),
-    })),
+    applyRecords: [...steps, "报名已提交"]
+      .map((recordTypeValue, index) => ({ recordTypeValue, time: appliedAt + (steps.length - index) * 17 * minute }))
+      .filter(({ time }) => time <= Date.now())
+      .map(({ recordTypeValue, time }) => ({ recordTypeValue, createTime: timeText(time) })),
     failedReasons: reasons,
     partJobContactWay: contactWay,
-    partJobContactNo: contactWay === 0 ? null : "13800138000",
+    partJobContactNo: contactNoOf(application),
     showContact: true,
-    userApplyOrderVO: feeOf(application, session),
+    userApplyOrderVO: feeOrderOf(id, session),
     bizShowConfig: interviewOf(application),
   };
 };
 
-/** The job that was applied for; fees have one of their own. */
-export function jobOf({ id, partJobId }: Application, session: Session) {
-  const job = sampleJob(partJobId);
-  return orderOf(id, session) ? { ...job, ...feeJob, partJobId, title: feeJob.partJobTitle } : job;
-}
-
-function feeOf({ id }: Application, session: Session) {
-  const order = orderOf(id, session);
-  if (!order) return null;
-  const { payStatusV1 } = order;
-  const payTime = payStatusV1 === 20 ? "" : feeFacts.payTime;
-  return { payStatusV1, price: feeFacts.payAmount, payTime, orderPayRemainTime: secondsLeft(order) };
-}
-
-const hour = 3_600_000;
+const interviewPlaces = {
+  near: { address: "西湖区古墩路 588 号 6 楼", latitude: 30.2963, longitude: 120.1084 },
+  far: { address: "嘉兴市南湖区中环南路 1882 号", latitude: 30.745, longitude: 120.79 },
+};
 
 function interviewOf({ id, stage, isFarAway = false, hasOnlineInterview }: Application) {
   if (hasOnlineInterview) return { bizCode: "applyInterview", bizData: { onlineInterviewStatus: 30 } };
   if (stage !== "interview" && stage !== "arrived") return null;
   const startTimestamp = Math.ceil(Date.now() / (24 * hour)) * 24 * hour + 6 * hour;
+  const place = isFarAway ? interviewPlaces.far : interviewPlaces.near;
   return {
     bizCode: "applyInterview",
     bizData: {
@@ -72,12 +67,10 @@ function interviewOf({ id, stage, isFarAway = false, hasOnlineInterview }: Appli
       signInProcessMaterial: "/pictures/posters/2.webp",
       appointmentDetail: {
         id: id * 10,
-        address: isFarAway ? "嘉兴市南湖区中环南路 1882 号" : "西湖区文三路 269 号华星大厦 6 楼",
-        longitude: 120.1244,
-        latitude: 30.2777,
+        ...place,
         startTimestamp,
         endTimestamp: startTimestamp + 2 * hour,
-        distance: isFarAway ? "82km" : "3.2km",
+        distance: distanceTo(place.latitude, place.longitude),
         distanceType: isFarAway ? 3 : 1,
         paidAppointment: isFarAway ? 0 : 1,
       },

@@ -1,7 +1,8 @@
 import { type Answer, Envelope, type Feature } from "../../answer";
+import type { Stage } from "../../user/applications";
+import { userOf } from "../../user/user";
 import { item } from "../modules";
 import { sampleJobPage } from "../samples/jobs";
-import { moveOn, type Stage } from "./applications";
 import { signUpDetail } from "./detail";
 import { recordList } from "./record_list";
 
@@ -9,14 +10,23 @@ import { recordList } from "./record_list";
 const endInterview =
   (stage: Stage): Answer =>
   ({ id = "" }, session) =>
-    moveOn(id.slice(0, -1), stage, session);
+    userOf(session).applications.moveOn(id.slice(0, -1), stage);
 
 export const signUp: Feature = {
   paths: {
     "/jobApplyCenter/applyUserApp/userApplyList": recordList,
     "/jobApplyCenter/applyUserApp/detail": signUpDetail,
+    /** Used by the host itself, through which the user applies and contacts the employer. */
+    "/sample/apply": ({ partJobId, hasFee }, session) => {
+      const { id } = userOf(session).applications.add(Number(partJobId), hasFee === "true");
+      return { mainPartJobApplyId: String(id), mainPartJobId: partJobId };
+    },
+    "/sample/contacted": ({ partJobApplyId }, session) => {
+      const application = userOf(session).applications.find(partJobApplyId);
+      if (application) application.isContacted = true;
+    },
     "/jobApplyCenter/applyUserApp/cancelApply": ({ partJobApplyId }, session) =>
-      moveOn(partJobApplyId, "cancelled", session),
+      userOf(session).applications.moveOn(partJobApplyId, "cancelled"),
     "/jobApplyCenter/applyUserApp/apply/orderRefund": () => new Envelope(true, 200, "客服已收到，会在 24 小时内联系你"),
     "/jobApplyCenter/applyUserInterviewAppointment/getCancelRefundType": () => ({
       code: 1,
@@ -25,7 +35,7 @@ export const signUp: Feature = {
     "/jobApplyCenter/applyUserInterviewAppointment/cancel": endInterview("cancelled"),
     "/jobApplyCenter/applyUserInterviewAppointment/signIn": endInterview("arrived"),
     "/evaluateCenter/partJobEvaluation/add": ({ partJobApplyId }, session) =>
-      moveOn(partJobApplyId, "reviewed", session),
+      userOf(session).applications.moveOn(partJobApplyId, "reviewed"),
   },
   groups: {
     1226: () => [

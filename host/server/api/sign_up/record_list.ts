@@ -1,26 +1,28 @@
 import type { Answer } from "../../answer";
-import type { Session } from "../../session";
-import { type Application, applications } from "./applications";
-import { jobOf } from "./detail";
+import { type Application, contactNoOf } from "../../user/applications";
+import { userOf } from "../../user/user";
+import { sampleJob } from "../samples/jobs";
 import { stages } from "./stages";
+
+const day = 86_400_000;
 
 /** One page of the user's applications, by tab, kind of job and time. */
 export const recordList: Answer = (form, session) => {
   const { pageNum = "1", pageSize = "20", jobType = "", timeEnum = "", queryType = "" } = form;
-  const found = applications(session).filter(
+  const found = userOf(session).applications.all.filter(
     (application) =>
       ["", stages[application.stage].tab].includes(queryType) &&
       ["", String(application.jobType)].includes(jobType) &&
-      (timeEnum === "" || application.daysAgo < Number(timeEnum)),
+      (timeEnum === "" || Date.now() - application.appliedAt < Number(timeEnum) * day),
   );
   const end = Number(pageNum) * Number(pageSize);
-  const results = found.slice(end - Number(pageSize), end).map((application) => recordOf(application, session));
+  const results = found.slice(end - Number(pageSize), end).map(recordOf);
   return { pageNum, pageSize, totalCount: found.length, hasNext: end < found.length, results };
 };
 
-function recordOf(application: Application, session: Session) {
+function recordOf(application: Application) {
   const { id, partJobId, stage, jobType, contactWay, isContacted } = application;
-  const job = jobOf(application, session);
+  const job = sampleJob(partJobId);
   return {
     partJobApplyId: id,
     partJobId,
@@ -34,7 +36,7 @@ function recordOf(application: Application, session: Session) {
     distance: job.distance,
     jobType,
     partJobContactWay: contactWay,
-    partJobContactNo: contactWay === 0 ? null : "13800138000",
+    partJobContactNo: contactNoOf(application),
     userContacted: isContacted,
     showContact: true,
   };

@@ -1,4 +1,4 @@
-import type { Stage } from "./applications";
+import type { Stage } from "../../user/applications";
 
 interface StageTexts {
   secondStatus: number;

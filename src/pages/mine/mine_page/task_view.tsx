@@ -4,7 +4,6 @@ import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
-import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { Entry } from "./entry";
 import { useMine } from "./mine_base_provider";
@@ -30,7 +29,7 @@ export function MineTaskView() {
           ) : (
             "快速赚钱一元起提"
           )}
-          <CustomIcon glyph={arrowGlyph} size={px(10)} />
+          <CustomIcon glyph={arrowGlyph} size="10px" />
         </Entry>
       </header>
       <div class={css.blocks}>

@@ -1,5 +1,4 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { px } from "#kit/screen_util";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { CoreCard } from "./core_card";
 import { CoreEntity } from "./core_entity";
@@ -15,7 +14,7 @@ function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
         <div class={css.welfare}>
           {welfare.map(({ icon, name, content }, index) => (
             <div key={index} class={css.tile}>
-              <UKCachedNetworkImage url={icon} width={px(30)} height={px(30)} />
+              <UKCachedNetworkImage url={icon} width="30px" height="30px" />
               <p>
                 <b>{name}</b>
                 {content}

@@ -1,9 +1,7 @@
-import { perSession } from "../../session";
-
-/** The jobs that the user has collected, by the id of the favourite. */
-class Favourites {
-  #jobs = new Map<string, number>();
-  #lastId = 600;
+/** The jobs that the user has saved, by the id under which each is saved; latest last. */
+export class SavedJobs {
+  #jobs = new Map(Array.from({ length: 27 }, (_, index) => [String(601 + index), 1427 - index]));
+  #lastId = 700;
 
   add(partJobId: number): string {
     const id = String(++this.#lastId);
@@ -15,11 +13,14 @@ class Favourites {
     return this.#jobs.delete(id);
   }
 
+  /** Latest first. */
+  get partJobIds(): number[] {
+    return [...this.#jobs.values()].reverse();
+  }
+
   /** What a job's global data says of it. */
   fieldsOf(partJobId: number): object {
     const [id = null] = [...this.#jobs].find(([, job]) => job === partJobId) ?? [];
     return { hasFavorite: id !== null, partJobFavoriteId: id };
   }
 }
-
-export const favourites = perSession(() => new Favourites());
