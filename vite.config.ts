@@ -1,4 +1,6 @@
+import { createHash } from "node:crypto";
 import { cpSync } from "node:fs";
+import { relative } from "node:path";
 import { defineConfig, type Plugin } from "vite";
 import { standInHost } from "./host/server/plugin.ts";
 import { designUnits } from "./scripts/design_units.ts";
@@ -55,6 +57,12 @@ const sharedCode = [
   { name: (module: string) => /src\/pages\/(?!apply)(\w+)/.exec(module)?.[1] ?? null, minShareCount: 2 },
 ];
 
+/** A class's name with a few letters for its file; Vite's own names would make the style sheet a tenth larger. */
+function className(name: string, file: string): string {
+  const hash = createHash("md5").update(relative(import.meta.dirname, file));
+  return `${name}_${hash.digest("base64url").slice(0, 4)}`;
+}
+
 export default defineConfig(({ mode }) => {
   if (mode === "host") {
     return {
@@ -74,6 +82,7 @@ export default defineConfig(({ mode }) => {
     appType: "mpa",
     publicDir: false,
     plugins: [designUnits(), artwork(), licences(), standInHost()],
+    css: { modules: { generateScopedName: className } },
     build: {
       target: lowestWebViews,
       assetsInlineLimit: 2048,

@@ -4,6 +4,7 @@ import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { type LabelsBean, type LabelsV2Entity, specialLabelType } from "./label_records";
 import css from "./label_view.module.css";
 
@@ -23,7 +24,7 @@ export function LabelView({ label: { labelName, jumpKey, param }, colors }: Prop
       data-tap={jumpKey ? "" : undefined}
     >
       <span class={css.name}>{labelName}</span>
-      {jumpKey && <CustomIcon glyph={arrowGlyph} size="12px" />}
+      {jumpKey && <CustomIcon glyph={arrowGlyph} size={px(12)} />}
     </span>
   );
 }
@@ -52,10 +53,15 @@ export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
       data-tap={leadsTo ? "" : undefined}
     >
       {specialInfo?.specialIcon && (
-        <UKCachedNetworkImage url={specialInfo.specialIcon} width="12px" height="12px" useDefaultPlaceholder={false} />
+        <UKCachedNetworkImage
+          url={specialInfo.specialIcon}
+          width={px(12)}
+          height={px(12)}
+          useDefaultPlaceholder={false}
+        />
       )}
       <span class={css.name}>{labelName}</span>
-      {leadsTo && <CustomIcon glyph={arrowGlyph} size="10px" />}
+      {leadsTo && <CustomIcon glyph={arrowGlyph} size={px(10)} />}
     </span>
   );
 }

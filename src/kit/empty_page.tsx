@@ -3,6 +3,7 @@ import { hasConnection } from "#platform/device";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./empty_page.module.css";
+import { px } from "./screen_util";
 
 /** A notice that takes the place of a page's content. */
 export interface UKEmptyPageInfo {
@@ -50,7 +51,7 @@ interface ContainerProps {
   bottom?: string;
 }
 
-export function UKEmptyPageContainer({ info, bottom = "85px" }: ContainerProps) {
+export function UKEmptyPageContainer({ info, bottom = px(85) }: ContainerProps) {
   return (
     <div class={css.page} style={{ paddingBottom: bottom }}>
       {info.icon && <AssetImage class={css.icon} name={info.icon} />}

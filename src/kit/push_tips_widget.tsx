@@ -7,6 +7,7 @@ import { TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
 import css from "./push_tips_widget.module.css";
+import { px } from "./screen_util";
 import { useHostAction } from "./single_action";
 
 interface Props {
@@ -63,7 +64,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
         <AssetImage name="images/permission/push_tips_button_icon.png" />
       </TrackerContainer>
       <TrackerContainer class={css.close} event={{ positionId: "817213710000", remark: tipsKey }} onTap={close}>
-        <CustomIcon glyph={closeGlyph} size="16px" />
+        <CustomIcon glyph={closeGlyph} size={px(16)} />
       </TrackerContainer>
     </div>
   );

@@ -1,6 +1,8 @@
 import { jsonToDoubleNullable, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 
 const designWidth = 375;
+/** On wider screens plain lengths grow as well; scripts/design_units.ts sees to those of the style sheets. */
+const widestPhone = 480;
 /** The host's lengths are believed up to here; what no phone has would push every page off the screen. */
 const longestScreen = 5000;
 const highestStatusBar = 200;
@@ -8,6 +10,13 @@ const highestStatusBar = 200;
 /** Lengths of the 375-wide design for inline styles: `du(8, 8, 0)` is "8px 8px 0px" on a screen of that width. */
 export function du(...lengths: number[]): string {
   return lengths.map((length) => `${+((length / designWidth) * 100).toFixed(4)}vw`).join(" ");
+}
+
+/** Plain lengths for inline styles: `px(12)` is 12 pixels on every phone, and more on a wide screen. */
+export function px(...lengths: number[]): string {
+  return lengths
+    .map((length) => `${length < 0 ? "min" : "max"}(${length}px, ${+((length / widestPhone) * 100).toFixed(2)}vw)`)
+    .join(" ");
 }
 
 function lengthUpTo(longest: number, value: unknown): number | null {
@@ -72,7 +81,12 @@ export const UKScreenUtil = {
   },
 
   get navigationBarHeight(): number {
-    return 44 + this.statusBarHeight;
+    return this.plainLength(44) + this.statusBarHeight;
+  },
+
+  /** What `px()` comes to. */
+  plainLength(length: number): number {
+    return length * Math.max(1, this._screenWidth / widestPhone);
   },
 
   relativeWidth(length: number): number {

@@ -7,6 +7,7 @@ import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { UKButton } from "./button";
 import { DialogUtil } from "./dialog_util";
 import { CustomIcon } from "./icon";
+import { px } from "./screen_util";
 import css from "./uk_dialog.module.css";
 
 interface UKDialogContent {
@@ -44,7 +45,7 @@ function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
     <div class={css.dialog}>
       {content.showClose && (
         <button type="button" class={css.close} aria-label="关闭" onClick={() => close()}>
-          <CustomIcon glyph={closeGlyph} size="16px" />
+          <CustomIcon glyph={closeGlyph} size={px(16)} />
         </button>
       )}
       <h2 class={css.title}>{title}</h2>

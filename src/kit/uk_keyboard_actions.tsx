@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { isIOS } from "#platform/device";
+import { px } from "./screen_util";
 import { hideKeyboard } from "./text_field";
 import css from "./uk_keyboard_actions.module.css";
 
@@ -49,7 +50,7 @@ function placeBar(): void {
 function addBar(): void {
   bar ??= createBar();
   document.body.append(bar);
-  document.documentElement.style.setProperty("--keyboard-bar-height", "44px");
+  document.documentElement.style.setProperty("--keyboard-bar-height", px(44));
   document.activeElement?.scrollIntoView({ block: "nearest" });
 }
 

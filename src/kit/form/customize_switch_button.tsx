@@ -1,5 +1,6 @@
 import { useEffect, useState } from "preact/hooks";
 import { TrackerContainer } from "#tracking/tracker_container";
+import { px } from "../screen_util";
 import { useSingleAction } from "../single_action";
 import css from "./customize_switch_button.module.css";
 
@@ -14,7 +15,7 @@ interface Props {
 }
 
 /** An on/off switch. */
-export function CustomizeSwitchButton({ value, onChanged, height = "26px", label }: Props) {
+export function CustomizeSwitchButton({ value, onChanged, height = px(26), label }: Props) {
   const [isOn, setIsOn] = useState(value);
   useEffect(() => setIsOn(value), [value]);
   const { run: toggle } = useSingleAction(async () => {

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "../icon";
+import { px } from "../screen_util";
 import { TextField } from "../text_field";
 import css from "./field_row.module.css";
 
@@ -45,7 +46,7 @@ export function ChoiceBox({ value, placeholder = "请选择", onTap }: ChoiceBox
   return (
     <button type="button" class={css.box} onClick={onTap} disabled={!onTap}>
       <span class={value ? css.value : css.hint}>{value || placeholder}</span>
-      {onTap && <CustomIcon glyph={arrowGlyph} size="12px" color="var(--text-hint)" />}
+      {onTap && <CustomIcon glyph={arrowGlyph} size={px(12)} color="var(--text-hint)" />}
     </button>
   );
 }

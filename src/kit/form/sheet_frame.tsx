@@ -3,6 +3,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { useClose } from "../dialog_util";
 import { CustomIcon } from "../icon";
+import { px } from "../screen_util";
 import { hideKeyboard } from "../text_field";
 import css from "./sheet_frame.module.css";
 
@@ -58,7 +59,7 @@ export function CloseGlyph({ onClose, positionId, class: extra = "" }: CloseGlyp
   return (
     <TrackerContainer event={{ positionId }} onTap={tap} class={`${css.close} ${extra}`}>
       <button type="button" aria-label="关闭">
-        <CustomIcon glyph={closeGlyph} size="16px" />
+        <CustomIcon glyph={closeGlyph} size={px(16)} />
       </button>
     </TrackerContainer>
   );

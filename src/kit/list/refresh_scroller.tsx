@@ -1,10 +1,10 @@
 import type { ComponentChildren, RefObject } from "preact";
 import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import { ActivityIndicator } from "../activity_indicator";
+import { UKScreenUtil } from "../screen_util";
 import { listenToPull } from "./pull_gesture";
 import css from "./refresh_scroller.module.css";
 
-const headerHeight = 60;
 const completionTime = 500;
 
 interface Props {
@@ -31,6 +31,7 @@ export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, cl
   useLayoutEffect(() => {
     const element = scroller.current;
     if (!element) return;
+    const headerHeight = UKScreenUtil.plainLength(60);
     const rest = (newPhase: Phase) => {
       place(content.current, newPhase === "refreshing" ? headerHeight : 0, "transform 0.25s");
       setPhase(newPhase);

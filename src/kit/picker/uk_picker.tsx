@@ -4,6 +4,7 @@ import { useNotifier } from "#platform/change_notifier";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { DialogUtil } from "../dialog_util";
+import { UKScreenUtil } from "../screen_util";
 import { hideKeyboard } from "../text_field";
 import { PickerSelection, textOfItem, type UKPickerAdapter } from "./picker_selection";
 import css from "./uk_picker.module.css";
@@ -16,7 +17,7 @@ interface UKPickerOptions {
   selecteds?: readonly number[];
   /** Whether a turned column leads those after it back to their first items. */
   changeToFirst?: boolean;
-  /** The height of a row in pixels. */
+  /** The height of a row in plain pixels. */
   itemExtent?: number;
   /** The wheel's diameter in heights of the picker: less is more curved. */
   diameterRatio?: number;
@@ -49,7 +50,8 @@ interface Props<T> {
 }
 
 function PickerSheet<T>({ adapter, options, layer }: Props<T>) {
-  const { title, itemExtent = 52, diameterRatio = 1.1, customizedItems, class: extra = "" } = options;
+  const { title, diameterRatio = 1.1, customizedItems, class: extra = "" } = options;
+  const itemExtent = UKScreenUtil.plainLength(options.itemExtent ?? 52);
   const selection = useMemo(() => new PickerSelection(adapter, options.selecteds, options.changeToFirst), []);
   const wheels = useRef<WheelScroller[]>([]).current;
   useNotifier(selection);

@@ -1,8 +1,9 @@
+import { UKScreenUtil } from "#kit/screen_util";
 import { ChangeNotifier, type Remover } from "#platform/change_notifier";
 import { listen } from "#platform/listen";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
-const elevatorHeight = 40;
+const elevatorHeight = () => UKScreenUtil.plainLength(40);
 const scrollTime = 300;
 /** The first card begins so far above the end of the pictures. */
 const cardOverlap = 16;
@@ -81,7 +82,7 @@ export class JobScrollController extends ChangeNotifier {
     const top = this.#scroller.scrollTop;
     const bottom = top + this.#scroller.clientHeight;
     if (this.#bottomOf(lastTab.index - 1) <= top) return tabs.length - 1;
-    const line = top + this.#coveredHeight + elevatorHeight + 1;
+    const line = top + this.#coveredHeight + elevatorHeight() + 1;
     const found = tabs.findIndex(({ index }) => this.#topOf(index) < bottom && this.#bottomOf(index) >= line);
     return found < 0 ? this.selectedIndex : found;
   }
@@ -114,7 +115,7 @@ export class JobScrollController extends ChangeNotifier {
     const step = () => {
       const share = Math.min(1, (performance.now() - start) / scrollTime);
       // Pictures on the way may still load and move the section.
-      const to = tabIndex === 0 ? 0 : this.#topOf(tab.index) - this.#coveredHeight - elevatorHeight;
+      const to = tabIndex === 0 ? 0 : this.#topOf(tab.index) - this.#coveredHeight - elevatorHeight();
       scroller.scrollTop = from + (to - from) * easeInOut(share);
       this.#landing = scroller.scrollTop;
       if (share < 1) request = requestAnimationFrame(step);

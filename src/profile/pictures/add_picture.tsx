@@ -1,6 +1,7 @@
 import cameraGlyph from "#images/iconfont/58908_camera.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./add_picture.module.css";
 
@@ -20,7 +21,7 @@ export function AddPicture({ positionId, onTap, caption, class: extra }: Props) 
       <button type="button" class={css.tile} aria-label="添加照片">
         {caption ? (
           <>
-            <CustomIcon glyph={cameraGlyph} size="24px" />
+            <CustomIcon glyph={cameraGlyph} size={px(24)} />
             {caption}
           </>
         ) : (

@@ -5,6 +5,7 @@ import { UKButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
@@ -52,7 +53,7 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
         <Heading vm={vm} />
         <TrackerContainer event={vm.trackerEvent("close")} onTap={close} class={css.close}>
           <button type="button" aria-label="关闭">
-            <CustomIcon glyph={closeGlyph} size="20px" />
+            <CustomIcon glyph={closeGlyph} size={px(20)} />
           </button>
         </TrackerContainer>
       </header>

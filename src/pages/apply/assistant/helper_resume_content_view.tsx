@@ -3,6 +3,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { TagView } from "#kit/form/tag_view";
 import { CustomIcon } from "#kit/icon";
 import { CustomizePicker } from "#kit/picker/customize_picker";
+import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import { TextField } from "#kit/text_field";
 import { UKToast } from "#kit/toast";
@@ -85,7 +86,7 @@ function Birthday({ item: { option }, onChosen }: { item: ResumeItem; onChosen: 
   return (
     <button type="button" class={css.box} data-empty={!option.locationValue || undefined} onClick={choose}>
       <span>{option.locationValue || option.desc}</span>
-      <CustomIcon glyph={arrowGlyph} size="16px" color="#808999" />
+      <CustomIcon glyph={arrowGlyph} size={px(16)} color="#808999" />
     </button>
   );
 }

@@ -7,6 +7,7 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { UKPageView } from "#kit/page/page_view";
 import { PictureFrame } from "#kit/page/picture_frame";
+import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
 import { usePageContext } from "#platform/page_context";
@@ -91,7 +92,7 @@ function PayWayWidget({ provider }: { provider: ApplyPayPageProvider }) {
         >
           <AssetImage name={icon} />
           {name}
-          {provider.payWay === payWay && <CustomIcon glyph={checkGlyph} size="24px" color="#00c583" />}
+          {provider.payWay === payWay && <CustomIcon glyph={checkGlyph} size={px(24)} color="#00c583" />}
         </button>
       ))}
     </section>

@@ -3,6 +3,7 @@ import verifiedGlyph from "#images/iconfont/58903_verified.svg?raw";
 import type { ApplyOrderInfoEntity } from "#jobs/application_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import css from "./fee_pages.module.css";
 
 /** The job that an order belongs to, with its price; what was or will be paid stands below. */
@@ -19,7 +20,7 @@ export function OrderCard({ order, children }: { order: ApplyOrderInfoEntity; ch
           eager
         />
         <span>{order.companyName}</span>
-        <CustomIcon glyph={verifiedGlyph} size="10px" color="#29afff" />
+        <CustomIcon glyph={verifiedGlyph} size={px(10)} color="#29afff" />
       </p>
       <p class={css.line}>
         价格<span>{priceOf(order)}</span>

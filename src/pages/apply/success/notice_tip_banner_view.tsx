@@ -4,6 +4,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
@@ -73,7 +74,7 @@ export function NoticeTipBannerView() {
               立即开启
             </TrackerContainer>
             <TrackerContainer event={tip.closeEvent} onTap={() => close(tip)} class={css.close}>
-              <CustomIcon glyph={closeGlyph} size="16px" />
+              <CustomIcon glyph={closeGlyph} size={px(16)} />
             </TrackerContainer>
           </div>
         ))}

@@ -6,6 +6,7 @@ import { CustomIcon } from "#kit/icon";
 import { UKListView } from "#kit/list/list_view";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { ApplicationPage } from "../application_page";
@@ -67,7 +68,7 @@ function SuccessFrame({ provider, lookOf, children }: FrameProps) {
       background={background}
       icons={isOnBlue ? "light" : "dark"}
       bar={
-        <div style={{ paddingBottom: `${gap}px` }}>
+        <div style={{ paddingBottom: px(gap) }}>
           <UKNavigationBar
             title={title}
             background={background ? "transparent" : "var(--page-background)"}
@@ -85,7 +86,7 @@ function SuccessFrame({ provider, lookOf, children }: FrameProps) {
 function SuccessTitleText() {
   return (
     <h1 class={css.title}>
-      <CustomIcon glyph={successGlyph} size="16px" />
+      <CustomIcon glyph={successGlyph} size={px(16)} />
       报名成功
     </h1>
   );

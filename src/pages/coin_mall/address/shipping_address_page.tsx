@@ -7,6 +7,7 @@ import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
 import { CustomizePicker } from "#kit/picker/customize_picker";
+import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import { hideKeyboard, TextField } from "#kit/text_field";
 import { UKDialog } from "#kit/uk_dialog";
@@ -81,7 +82,7 @@ function AddressForm({ provider, address }: Props) {
       <button type="button" class={css.row} onClick={chooseRegion}>
         <span>所在地区</span>
         <b data-empty={!address.region || undefined}>{address.region || "请选择"}</b>
-        <CustomIcon glyph={arrowGlyph} size="16px" color="#b5bac7" />
+        <CustomIcon glyph={arrowGlyph} size={px(16)} color="#b5bac7" />
       </button>
       <Row title="详细地址">
         <TextField

@@ -3,6 +3,7 @@ import closeGlyph from "#images/iconfont/58894_close_circle.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -48,7 +49,7 @@ function CheckInDialog({
       </section>
       <TrackerContainer event={{ positionId: closeId }} onTap={() => layer.close(false)} class={css.close}>
         <button type="button" aria-label="关闭">
-          <CustomIcon glyph={closeGlyph} size="22px" color="#b5bac7" />
+          <CustomIcon glyph={closeGlyph} size={px(22)} color="#b5bac7" />
         </button>
       </TrackerContainer>
     </TrackerContainer>

@@ -12,7 +12,7 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { UKPageView } from "#kit/page/page_view";
 import { PictureFrame } from "#kit/page/picture_frame";
 import { RollText } from "#kit/roll_text";
-import { du, UKScreenUtil } from "#kit/screen_util";
+import { du, px, UKScreenUtil } from "#kit/screen_util";
 import { useOpening, useSingleAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
@@ -128,7 +128,7 @@ function TopView({ provider, detail }: Props) {
         text={String(detail.rewardPoolAmount ?? 0)}
         rollTime={isRolling ? rollTime : undefined}
         width={du(25)}
-        height="47px"
+        height={px(47)}
       />
       <LottieAnimation
         url="images/lottie/lottie_clock_early_coin.json"

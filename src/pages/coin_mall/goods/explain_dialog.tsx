@@ -2,6 +2,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import css from "./explain_dialog.module.css";
 import type { GoodsData } from "./records";
@@ -33,7 +34,7 @@ export function showExplanations(items: readonly CommentItemData[], page: PageCo
         <header class={css.header}>
           <h2>Nobnob说明</h2>
           <button type="button" aria-label="关闭">
-            <CustomIcon glyph={closeGlyph} size="16px" color="#b5bac7" />
+            <CustomIcon glyph={closeGlyph} size={px(16)} color="#b5bac7" />
           </button>
         </header>
         {items.map(({ title, icon, desc }) => (

@@ -10,6 +10,7 @@ import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import type { PageContext } from "#platform/page_context";
 import css from "./award_order_detail_page.module.css";
@@ -119,7 +120,7 @@ function Address({ extra, prizeWinId }: { extra: AwardWinExtraModel; prizeWinId:
       <button type="button" class={`${css.card} ${css.delivery}`} onClick={fillIn}>
         {parcel}
         <b>请填写收货信息</b>
-        <CustomIcon glyph={arrowGlyph} size="16px" color="#808999" />
+        <CustomIcon glyph={arrowGlyph} size={px(16)} color="#808999" />
       </button>
     );
   }

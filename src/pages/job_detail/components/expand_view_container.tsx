@@ -3,6 +3,7 @@ import { useState } from "preact/hooks";
 import arrowDownGlyph from "#images/iconfont/58930_arrow_down.svg?raw";
 import { UKBaseButton } from "#kit/button";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import css from "./expand_view_container.module.css";
 
 interface Props {
@@ -31,7 +32,7 @@ export function JobDetailExpandViewContainer({
       {!isUnfolded && (
         <UKBaseButton class={`${css.button} ${buttonClass}`} onTap={() => setIsUnfolded(true)}>
           {expandText}
-          <CustomIcon glyph={arrowDownGlyph} size="14px" />
+          <CustomIcon glyph={arrowDownGlyph} size={px(14)} />
         </UKBaseButton>
       )}
     </div>

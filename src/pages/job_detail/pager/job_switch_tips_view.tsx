@@ -1,6 +1,7 @@
 import type { RefObject } from "preact";
 import { useEffect } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { listen } from "#platform/listen";
 import type { JobSwitchTips } from "./job_switch_tips";
@@ -9,7 +10,7 @@ import css from "./job_switch_tips_view.module.css";
 /** The pages move aside for a moment, quickly at first, and settle back. */
 const peek = [
   { transform: "none", easing: "cubic-bezier(0.18, 1, 0.04, 1)" },
-  { transform: "translateX(-70px)", offset: 0.8, easing: "ease-out" },
+  { transform: `translateX(${px(-70)})`, offset: 0.8, easing: "ease-out" },
   { transform: "none" },
 ];
 const peekTime = 1900;

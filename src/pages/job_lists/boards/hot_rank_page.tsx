@@ -37,8 +37,8 @@ export function HotRankPage() {
   const lists = useRef(new Map<number, RankListViewProvider>()).current;
   const shownList = () => lists.get(hasTabs ? (tabs[controller.index]?.listType ?? 0) : listTypes.online);
 
-  const height = 270 + Math.abs(UKScreenUtil.statusBarHeight - 40);
-  const pinnedHeight = hasTabs ? tabBarHeight : stripHeight;
+  const height = UKScreenUtil.plainLength(270) + Math.abs(UKScreenUtil.statusBarHeight - 40);
+  const pinnedHeight = UKScreenUtil.plainLength(hasTabs ? tabBarHeight : stripHeight);
   const collapseDistance = height - UKScreenUtil.navigationBarHeight - pinnedHeight;
 
   const renderList = (listType: number) => (
@@ -71,7 +71,12 @@ export function HotRankPage() {
     >
       <RefreshScroller canRefresh onRefresh={async () => shownList()?.onRefresh()} class={css.page}>
         {header ? (
-          <RankPageHeader header={header} kind={kind} height={height} bottom={pinnedHeight + 24} />
+          <RankPageHeader
+            header={header}
+            kind={kind}
+            height={height}
+            bottom={pinnedHeight + UKScreenUtil.plainLength(24)}
+          />
         ) : (
           <div class={css.no_header} style={{ height: `${UKScreenUtil.navigationBarHeight + pinnedHeight}px` }} />
         )}

@@ -3,6 +3,7 @@ import { ActivityIndicator } from "#kit/activity_indicator";
 import { UKBaseButton } from "#kit/button";
 import { UKEmptyPageContainer } from "#kit/empty_page";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { OtherBoards } from "./other_boards";
 import { RankItem } from "./rank_item";
@@ -37,7 +38,7 @@ function RankListFooter({ provider }: { provider: RankListViewProvider }) {
     complete: () => (
       <TrackerContainer event={{ positionId: `${provider.kind.position}10041001` }} onTap={load} class={css.footer}>
         <span class={css.more}>
-          <CustomIcon glyph={downGlyph} size="12px" />
+          <CustomIcon glyph={downGlyph} size={px(12)} />
         </span>
         展开更多热推职位
       </TrackerContainer>

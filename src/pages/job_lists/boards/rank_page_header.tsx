@@ -1,6 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { useBarFade } from "#kit/page/bar_fade";
+import { px } from "#kit/screen_util";
 import type { BoardHeader, BoardKind } from "./board_kinds";
 import css from "./rank_page_header.module.css";
 
@@ -27,13 +28,13 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
       <div class={`${css.picture} ${css.tint}`} style={{ background: `linear-gradient(${kind.colors})` }} />
       <div class={css.viewers}>
         {avatars.length > 0 && (
-          <span class={css.avatars} style={{ width: `${avatarDistance * (avatars.length - 1) + avatarSize}px` }}>
+          <span class={css.avatars} style={{ width: px(avatarDistance * (avatars.length - 1) + avatarSize) }}>
             {avatars.map((url, index) => (
               <UKCachedNetworkImage
                 key={index}
                 url={url}
                 class={css.avatar}
-                style={{ left: `${avatarDistance * avatars.indexOf(url)}px` }}
+                style={{ left: px(avatarDistance * avatars.indexOf(url)) }}
               />
             ))}
           </span>

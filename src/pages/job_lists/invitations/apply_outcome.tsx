@@ -5,6 +5,7 @@ import closeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
 import { jsonToInt, jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
 import css from "./apply_outcome.module.css";
@@ -48,7 +49,7 @@ function FailToast({ reason }: { reason: string }) {
   return (
     <div class={css.toast}>
       <div class={css.title}>
-        <CustomIcon glyph={closeGlyph} size="20px" />
+        <CustomIcon glyph={closeGlyph} size={px(20)} />
         报名失败
       </div>
       {reason}

@@ -10,6 +10,7 @@ import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -62,7 +63,7 @@ export function CardDetail({ card, partJobId, place, titleEvent, isInFront, noti
         <>
           <AssetImage name="images/partJob/virtual_invitation/icon_security.png" class={css.guarantee_mark} />
           <span class={css.guarantee_text}>已参加求职者保障计划{"  "}安心赚钱</span>
-          <CustomIcon glyph={arrowGlyph} size="14px" color="#00c583" />
+          <CustomIcon glyph={arrowGlyph} size={px(14)} color="#00c583" />
         </>,
       )}
       <TrackerContainer event={titleEvent} canExpose={() => isInFront} class={css.title}>
@@ -92,7 +93,7 @@ function Company({ company, place }: { company: CompanyBean; place: string }) {
         <div class={css.company_name}>{company.name}</div>
         {mark && (
           <div class={css.company_mark}>
-            {mark.text} <CustomIcon glyph={verifiedGlyph} size="10px" color={mark.color} />
+            {mark.text} <CustomIcon glyph={verifiedGlyph} size={px(10)} color={mark.color} />
           </div>
         )}
       </div>
@@ -117,7 +118,7 @@ function Labels({ card: { labelInfoList, labels } }: { card: CardJobEntity }) {
     return (
       <MaxLineWrap maxLine={3} spacing={4} runSpacing={6} class={css.labels}>
         {getNewLabelList(labelInfoList).map((label, index) => (
-          <LabelViewV2 key={index} label={label} isCanJump={false} textSize="10px" />
+          <LabelViewV2 key={index} label={label} isCanJump={false} textSize={px(10)} />
         ))}
       </MaxLineWrap>
     );
@@ -194,7 +195,7 @@ function Address({
           {place && routePlan && <span class={css.route}>{routePlan}</span>}
         </div>
       </div>
-      {leadsToMap && <CustomIcon glyph={arrowGlyph} size="14px" color="#b0b5bf" />}
+      {leadsToMap && <CustomIcon glyph={arrowGlyph} size={px(14)} color="#b0b5bf" />}
       {place && !isOpenLocation && card.jobLineType === offline && (
         <TrackerContainer class={css.location} onTap={askForLocation}>
           开启定位

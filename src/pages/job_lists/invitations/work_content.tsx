@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from "preact/hooks";
+import { UKScreenUtil } from "#kit/screen_util";
 import { ShowMoreText } from "#kit/show_more_text";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./card_detail.module.css";
@@ -37,6 +38,6 @@ export function WorkContent({ text, openJob }: { text: string; openJob: () => vo
 
 /** The last line stays free, so that the text doesn't touch what comes next. */
 function linesIn(height: number): number {
-  const lines = Math.round(height / lineHeight - 0.5);
+  const lines = Math.round(height / UKScreenUtil.plainLength(lineHeight) - 0.5);
   return lines > 1 ? lines - 1 : lines;
 }

@@ -9,6 +9,7 @@ import { EmptyItemViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
+import { px } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { RankJobVideModel } from "./rank_job_row";
@@ -114,5 +115,5 @@ export class RankListProvider extends UKListViewProvider {
 
 function emptyNotice(): EmptyItemViewModel {
   const info = { icon: UKBaseConfig.emptyNoDataImage, subtitle: "这里空空如也，先去看看其它榜单吧～" };
-  return new EmptyItemViewModel(info, "246px");
+  return new EmptyItemViewModel(info, px(246));
 }

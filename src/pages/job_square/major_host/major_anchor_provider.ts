@@ -6,6 +6,7 @@ import { EmptyItemViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
+import { px } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import type { MajorHostPageProvider } from "./major_host_page_provider";
 
@@ -55,7 +56,7 @@ export class MajorAnchorProvider extends UKListViewProvider {
     const jobs = page?.results ?? [];
     const isEnd = page?.isEnd ?? true;
     if (jobs.length === 0 && refreshType !== RefreshType.loadMore) {
-      return { items: [new EmptyItemViewModel(this.emptyPageModel.noDataInfo, "360px")], isEnd: true };
+      return { items: [new EmptyItemViewModel(this.emptyPageModel.noDataInfo, px(360))], isEnd: true };
     }
     return { items: jobs.map((job, index) => jobRow(job, { index, listIndex })), isEnd };
   }

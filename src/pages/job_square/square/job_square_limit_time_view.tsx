@@ -7,6 +7,7 @@ import { Countdown } from "#kit/countdown";
 import { useFirstPaint } from "#kit/first_paint";
 import { CustomIcon } from "#kit/icon";
 import { usePageSwipes } from "#kit/page_swipes";
+import { px } from "#kit/screen_util";
 import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
@@ -107,7 +108,7 @@ function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void
           >
             <div class={css.time}>
               {slot.seckillTime}
-              {isSelected && isGoing && <CustomIcon glyph={lightningIcon} size="13px" />}
+              {isSelected && isGoing && <CustomIcon glyph={lightningIcon} size={px(13)} />}
             </div>
             {isSelected && isGoing ? <TimeLeft viewModel={viewModel} /> : statusTexts[slot.status ?? 0]}
           </TrackerContainer>

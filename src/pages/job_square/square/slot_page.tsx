@@ -2,6 +2,7 @@ import quotesIcon from "#images/jobSquare/square_title_quotes.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { JobSquareSeckillEntity } from "./seckill_records";
 import { SlotButton } from "./slot_button";
@@ -52,7 +53,7 @@ function JobSlot({ slot, refresh }: Props) {
       </div>
       {subTitle && (
         <div class={css.quote}>
-          <CustomIcon glyph={quotesIcon} size="12px" />
+          <CustomIcon glyph={quotesIcon} size={px(12)} />
           <span>{subTitle}</span>
         </div>
       )}

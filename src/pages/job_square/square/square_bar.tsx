@@ -4,6 +4,7 @@ import triangleGlyph from "#images/iconfont/58896_triangle_down.svg?raw";
 import locationGlyph from "#images/iconfont/58982_location.svg?raw";
 import { assetUrl } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -42,9 +43,9 @@ export function SquareBar({ square, ground }: Props) {
       />
       <h1 class={css.title}>兼职广场</h1>
       <button type="button" class={css.address} onClick={chooseAddress}>
-        <CustomIcon glyph={locationGlyph} size="14px" />
+        <CustomIcon glyph={locationGlyph} size={px(14)} />
         <span>{address === "" ? "选择地址" : address}</span>
-        <CustomIcon glyph={triangleGlyph} size="10px" />
+        <CustomIcon glyph={triangleGlyph} size={px(10)} />
       </button>
     </header>
   );

@@ -2,6 +2,7 @@ import type { RefObject } from "preact";
 import drawerIcon from "#images/jobSquare/square_drawer_icon.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import type { SquarePageProvider } from "./square_page_provider";
@@ -22,7 +23,7 @@ export function StickyHeader({ square, element }: Props) {
     <div
       ref={element}
       class={css.header}
-      style={{ height: isIOS() ? "146px" : "143px", opacity: 0 }}
+      style={{ height: isIOS() ? px(146) : px(143), opacity: 0 }}
       onClick={() => slot && openSeckill(slot)}
       hidden={!slot}
       data-tap=""

@@ -3,6 +3,7 @@ import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { jsonToDouble } from "#json/json_safety";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import css from "./assets_views.module.css";
 import { Entry } from "./entry";
@@ -28,7 +29,7 @@ export function MineAssetsView() {
           needsLogin
         >
           去提现
-          <CustomIcon glyph={arrowGlyph} size="10px" />
+          <CustomIcon glyph={arrowGlyph} size={px(10)} />
         </Entry>
       </header>
       <div class={css.columns}>

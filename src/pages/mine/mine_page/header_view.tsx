@@ -1,3 +1,4 @@
+import { px } from "#kit/screen_util";
 import { descriptionOf, nameOf } from "./account_texts";
 import { Avatar } from "./avatar";
 import { Entry } from "./entry";
@@ -11,7 +12,7 @@ export function MineHeaderView() {
   const description = isLogin ? descriptionOf(account) : "";
   return (
     <Entry class={css.header} positionId="814212850000" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
-      <Avatar size="62px" class={css.avatar} />
+      <Avatar size={px(62)} class={css.avatar} />
       <div class={css.texts}>
         <h1>{isLogin ? nameOf(account) : "登录/注册"}</h1>
         {description && <p>{description}</p>}

@@ -7,6 +7,7 @@ import { useBarFade } from "#kit/page/bar_fade";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { PushTipsWidget } from "#kit/push_tips_widget";
+import { UKScreenUtil } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
@@ -48,7 +49,7 @@ const iosSections = [
 export function MinePage() {
   const page = usePageContext();
   const { statusBarHeight } = usePageArguments(MinePageArguments);
-  const navHeight = barHeight + (statusBarHeight ?? 0);
+  const navHeight = UKScreenUtil.plainLength(barHeight) + (statusBarHeight ?? 0);
   const provider = useOwned(() => createMineProvider(page));
   const appear = () => {
     provider.refreshInfo();

@@ -1,6 +1,7 @@
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { AssetImage } from "#kit/asset_image";
 import { useBarFade } from "#kit/page/bar_fade";
+import { px } from "#kit/screen_util";
 import { nameOf } from "./account_texts";
 import { Avatar } from "./avatar";
 import { Entry } from "./entry";
@@ -36,7 +37,7 @@ function User() {
   const account = useMine((tab) => tab.data.account);
   return (
     <Entry class={css.user} positionId="" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
-      <Avatar size="32px" />
+      <Avatar size={px(32)} />
       <span class={css.name}>{isLogin ? nameOf(account) : "登录/注册"}</span>
     </Entry>
   );

@@ -1,4 +1,5 @@
 import { AssetImage } from "#kit/asset_image";
+import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { useProvided } from "#platform/provide";
 import { Entry } from "./entry";
@@ -12,7 +13,7 @@ export function MineServiceListView() {
   const tab = useProvided(MineBaseProvider);
   const hasRecruiterSide = useMine(({ hasRecruiterSide }) => hasRecruiterSide);
   return (
-    <section class={`${card.card} ${css.services}`} style={{ marginTop: isIOS() ? "12px" : "8px" }}>
+    <section class={`${card.card} ${css.services}`} style={{ marginTop: isIOS() ? px(12) : px(8) }}>
       <h2 class={card.title}>更多服务</h2>
       <div class={css.grid}>
         {configServiceList(hasRecruiterSide).map(({ title, icon, positionId, needsLogin, onTap }) => (

@@ -4,6 +4,7 @@ import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { Entry } from "./entry";
 import { useMine } from "./mine_base_provider";
@@ -29,7 +30,7 @@ export function MineTaskView() {
           ) : (
             "快速赚钱一元起提"
           )}
-          <CustomIcon glyph={arrowGlyph} size="10px" />
+          <CustomIcon glyph={arrowGlyph} size={px(10)} />
         </Entry>
       </header>
       <div class={css.blocks}>

@@ -8,6 +8,7 @@ import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
+import { px } from "#kit/screen_util";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
@@ -48,7 +49,7 @@ export function PermissionListDetailPage() {
       {vm.isGranted && (
         <button type="button" class={css.row} onClick={openSystemSettings}>
           <span class={css.title}>管理{title}权限</span>
-          <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
+          <CustomIcon glyph={arrowGlyph} size={px(12)} class={css.arrow} />
         </button>
       )}
       <p class={css.promise}>

@@ -3,6 +3,7 @@ import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { isIOS } from "#platform/device";
 import { useEachReturn } from "./each_return";
@@ -39,7 +40,7 @@ function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
           ) : (
             <b class={css.missing}>权限设置</b>
           )}
-          <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />
+          <CustomIcon glyph={arrowGlyph} size={px(12)} class={css.arrow} />
         </button>
       ))}
     </>

@@ -1,6 +1,7 @@
 import closeGlyph from "#images/iconfont/58894_close_circle.svg?raw";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./dialogs.module.css";
 
@@ -9,7 +10,7 @@ export function CloseIcon({ positionId }: { positionId?: string }) {
   const close = useClose();
   return (
     <TrackerContainer event={{ positionId }} onTap={() => close()} class={css.close}>
-      <CustomIcon glyph={closeGlyph} size="24px" />
+      <CustomIcon glyph={closeGlyph} size={px(24)} />
     </TrackerContainer>
   );
 }

@@ -5,6 +5,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { AppSignGuideEntity } from "../records";
 import css from "./older_sign_in_prompt_dialog.module.css";
@@ -47,7 +48,7 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
         </BtnAnimateTypeCWidget>
       </div>
       <TrackerContainer event={{ positionId: "828019951761" }} onTap={() => close()} class={css.close}>
-        <CustomIcon glyph={closeGlyph} size="20px" />
+        <CustomIcon glyph={closeGlyph} size={px(20)} />
       </TrackerContainer>
     </div>
   );

@@ -6,6 +6,7 @@ import type { SmallTaskEntity } from "#json/shared_records";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
@@ -29,7 +30,7 @@ export function SmallTaskAreaWidget() {
         <h2>做任务赚佣金</h2>
         <TrackerContainer event={{ positionId: "MRV101711691008" }} onTap={openCenter} class={css.all}>
           查看全部
-          <CustomIcon glyph={arrowGlyph} size="12px" />
+          <CustomIcon glyph={arrowGlyph} size={px(12)} />
         </TrackerContainer>
       </header>
       {smallTaskList.map((task, index) => (

@@ -5,6 +5,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { TagView } from "#kit/form/tag_view";
 import { CustomIcon } from "#kit/icon";
 import { CustomizePicker } from "#kit/picker/customize_picker";
+import { px } from "#kit/screen_util";
 import { useOpening, useSingleAction } from "#kit/single_action";
 import { hideKeyboard, TextField } from "#kit/text_field";
 import { usePageContext } from "#platform/page_context";
@@ -54,7 +55,7 @@ function Row({ label, isRequired = true, class: extra = "", children }: RowProps
   );
 }
 
-const Chevron = () => <CustomIcon glyph={arrowGlyph} size="12px" color="#b5bac7" />;
+const Chevron = () => <CustomIcon glyph={arrowGlyph} size={px(12)} color="#b5bac7" />;
 
 function AvatarRow({ provider }: Props) {
   const pick = useOpening(() => provider.avatarPicker.pickAvatar());

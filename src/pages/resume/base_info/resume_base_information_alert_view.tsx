@@ -5,6 +5,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { DialogUtil, type PopUpOptions } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
 import { CloseGlyph, hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
@@ -67,7 +68,7 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
           <CustomizeSwitchButton
             value={provider.form.values.isAnonym === 1}
             onChanged={(isOn) => provider.updateAnonym(isOn)}
-            height="24px"
+            height={px(24)}
             label="开启匿名报名"
           />
         </div>

@@ -1,5 +1,6 @@
 import removeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import css from "./added_certificates.module.css";
 import type { CertificateKind } from "./certificate_kinds";
@@ -33,7 +34,7 @@ export function AddedCertificates({ kind, notifier, isInline = false }: Props) {
             onClick={() => notifier.deleteSkillCertificate(entry)}
           >
             {entry.name}
-            <CustomIcon glyph={removeGlyph} size="14px" color="#00a46e" />
+            <CustomIcon glyph={removeGlyph} size={px(14)} color="#00a46e" />
           </button>
         ))}
       </div>

@@ -3,6 +3,7 @@ import { DialogUtil } from "#kit/dialog_util";
 import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import type { ResumeChanges, UserCertificatesBean } from "#profile/records";
 import { AddedCertificates } from "./added_certificates";
@@ -44,7 +45,7 @@ function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifi
             class={css.search}
             onClick={() => showSkillCertificateSearchDialog(kind, notifier, page)}
           >
-            <CustomIcon glyph={searchGlyph} size="16px" />
+            <CustomIcon glyph={searchGlyph} size={px(16)} />
             搜索{kind.title}
           </button>
           <AddedCertificates kind={kind} notifier={notifier} />

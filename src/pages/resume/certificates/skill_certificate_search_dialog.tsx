@@ -7,6 +7,7 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import sheet from "#kit/form/sheet_frame.module.css";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
@@ -83,7 +84,7 @@ function SearchResults({ kind, notifier, search }: Props & { search: SkillCertif
             onClick={() => notifier.addSkillCertificate(result)}
           >
             <span>{result.name}</span>
-            <CustomIcon glyph={addGlyph} size="16px" />
+            <CustomIcon glyph={addGlyph} size={px(16)} />
           </button>
         </li>
       ))}

@@ -1,6 +1,7 @@
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -74,7 +75,7 @@ function NameRow({ resume }: Props) {
           <MissingTags resume={resume} rate={baseInfoRate(resume)} isImportant />
         </span>
         <span class={css.summary}>{assembleString(resume) || "填写基础信息 开始兼职"}</span>
-        <CustomIcon class={css.arrow} glyph={arrowGlyph} size="14px" />
+        <CustomIcon class={css.arrow} glyph={arrowGlyph} size={px(14)} />
       </button>
     </TrackerContainer>
   );

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { MissingTags } from "./missing_tags";
 import css from "./resume_section.module.css";
@@ -23,7 +24,7 @@ export function ResumeSection({ resume, title, rate, isImportant, glyph = arrowG
       <button type="button" class={css.header}>
         <h2>{title}</h2>
         <MissingTags resume={resume} rate={rate} isImportant={isImportant} />
-        <CustomIcon class={css.glyph} glyph={glyph} size="14px" />
+        <CustomIcon class={css.glyph} glyph={glyph} size={px(14)} />
       </button>
       {children}
     </section>

@@ -3,6 +3,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
@@ -95,7 +96,7 @@ function PartJobItem({ practice, onTap }: { practice: UserSchoolPracticesBean; o
         {summary && <span class={css.practiceSummary}>{summary}</span>}
         {practice.practiceDesc && <span class={css.practiceDesc}>{practice.practiceDesc}</span>}
       </span>
-      <CustomIcon class={css.glyph} glyph={arrowGlyph} size="14px" />
+      <CustomIcon class={css.glyph} glyph={arrowGlyph} size={px(14)} />
     </button>
   );
 }

@@ -5,6 +5,7 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
@@ -70,7 +71,7 @@ function AddButton({ onTap }: { onTap: () => void }) {
   return (
     <TrackerContainer event={{ positionId: "822316131437" }} onTap={onTap}>
       <button type="button" class={css.add}>
-        <CustomIcon glyph={addGlyph} size="14px" />
+        <CustomIcon glyph={addGlyph} size={px(14)} />
         添加经历
       </button>
     </TrackerContainer>

@@ -4,6 +4,7 @@ import { BoxedTextField, ChoiceBox, FieldRow } from "#kit/form/field_row";
 import { CustomIcon } from "#kit/icon";
 import { parseTimeSlot } from "#kit/picker/time_slot";
 import { showTimeSlotPicker } from "#kit/picker/time_slot_picker";
+import { px } from "#kit/screen_util";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import { usePageContext } from "#platform/page_context";
 import type { PartJobEntry, PartJobExpNotifier } from "./part_job_exp_notifier";
@@ -35,7 +36,7 @@ export function PracticeFields({ entry, number, notifier }: Props) {
           <h3>经历{number}</h3>
           {number > 1 && (
             <button type="button" onClick={() => notifier.deleteExp(entry)} aria-label={`删除经历${number}`}>
-              <CustomIcon glyph={removeGlyph} size="18px" color="var(--text-hint)" />
+              <CustomIcon glyph={removeGlyph} size={px(18)} color="var(--text-hint)" />
             </button>
           )}
         </header>

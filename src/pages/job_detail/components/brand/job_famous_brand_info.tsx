@@ -4,6 +4,7 @@ import { intOrNull, list, listOf, object, record, text, textOrNull } from "#json
 import { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -40,7 +41,7 @@ const withoutHomePage = 2;
 function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEntity<BrandDetailInfoEntity>) {
   const isComplete = entity.logoUrl !== "" && entity.desc !== "";
   return (
-    <ComponentContainer {...titleInfo} background="white" innerSpace="8px">
+    <ComponentContainer {...titleInfo} background="white" innerSpace={px(8)}>
       {isComplete && <BrandCard brand={entity} />}
     </ComponentContainer>
   );
@@ -56,13 +57,13 @@ function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
     <JobTracker positionId={positionId} onTap={openHomePage} class={css.card}>
       <ImagePageView mediaList={brand.media} class={css.media} />
       <div class={css.brand}>
-        <UKCachedNetworkImage url={brand.logoUrl} width="48px" height="48px" class={css.logo} />
+        <UKCachedNetworkImage url={brand.logoUrl} width={px(48)} height={px(48)} class={css.logo} />
         <div class={css.names}>
           <h3>{brand.title}</h3>
           <p>{brand.subTitle}</p>
         </div>
         <span class={css.active}>{brand.active}</span>
-        {famousCompanyId && <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />}
+        {famousCompanyId && <CustomIcon glyph={arrowGlyph} size={px(14)} class={css.arrow} />}
       </div>
       <p class={css.description}>{brand.desc}</p>
       {authUrl && <UKCachedNetworkImage url={authUrl} fit="fill" class={css.certificate} />}

@@ -6,6 +6,7 @@ import { list, listOf, record, text, textOrNull } from "#json/record";
 import { ImageEntity } from "#json/shared_records";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -61,7 +62,7 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
             onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}
           >
             查看详情
-            <CustomIcon glyph={arrowGlyph} size="14px" />
+            <CustomIcon glyph={arrowGlyph} size={px(14)} />
           </button>
         </JobTracker>
       )}

@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
@@ -30,7 +31,7 @@ export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, chi
   return (
     <div class={css.core}>
       {headerImageUrl && <UKCachedNetworkImage url={headerImageUrl} eager class={css.picture} />}
-      <ComponentContainer {...titleInfo} innerSpace={headerImageUrl ? "100px 8px 8px" : undefined}>
+      <ComponentContainer {...titleInfo} innerSpace={headerImageUrl ? px(100, 8, 8) : undefined}>
         <div class={css.card}>
           <SafetyLine entity={entity} takesTaps={countsEveryTap || Boolean(entity.mvSecurityProtocolUrl)} />
           <h1>{title}</h1>
@@ -56,10 +57,10 @@ function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: bool
       onTap={takesTaps ? () => openSafetyPage(mvSecurityProtocolUrl) : undefined}
       class={css.safety}
     >
-      <UKCachedNetworkImage url={securityLogoUrl} eager width="22px" height="22px" />
-      <UKCachedNetworkImage url={securityLogoDescUrl} eager width="60px" height="13px" />
+      <UKCachedNetworkImage url={securityLogoUrl} eager width={px(22)} height={px(22)} />
+      <UKCachedNetworkImage url={securityLogoDescUrl} eager width={px(60)} height={px(13)} />
       <span class={css.promise}>{securityDesc}</span>
-      <CustomIcon glyph={arrowGlyph} size="12px" />
+      <CustomIcon glyph={arrowGlyph} size={px(12)} />
     </JobTracker>
   );
 }

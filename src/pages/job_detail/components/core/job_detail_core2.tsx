@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobLabels } from "../job_labels";
 import { CoreCard } from "./core_card";
@@ -12,7 +13,7 @@ import { SignUpLine } from "./sign_icon_view";
 function CoreComponent2({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity>) {
   return (
     <CoreCard entity={entity} titleInfo={titleInfo} countsEveryTap>
-      <SignUpLine entity={entity} gap="8px" />
+      <SignUpLine entity={entity} gap={px(8)} />
       <JobLabels entity={entity} class={cardCss.labels} />
       <SafetyPictures entity={entity} />
     </CoreCard>

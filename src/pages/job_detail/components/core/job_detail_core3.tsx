@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { CoreCard } from "./core_card";
 import { CoreEntity } from "./core_entity";
@@ -14,7 +15,7 @@ function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
         <div class={css.welfare}>
           {welfare.map(({ icon, name, content }, index) => (
             <div key={index} class={css.tile}>
-              <UKCachedNetworkImage url={icon} width="30px" height="30px" />
+              <UKCachedNetworkImage url={icon} width={px(30)} height={px(30)} />
               <p>
                 <b>{name}</b>
                 {content}

@@ -4,6 +4,7 @@ import { intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_famous_core.module.css";
 
@@ -61,7 +62,7 @@ function FamousCoreComponent({ entity }: ComponentAnalyzeEntity<FamousCoreEntity
           <span>
             同品牌还有 <em>{sameCount}</em> 个职位
           </span>
-          <CustomIcon glyph={arrowGlyph} size="12px" />
+          <CustomIcon glyph={arrowGlyph} size={px(12)} />
         </button>
       )}
     </div>

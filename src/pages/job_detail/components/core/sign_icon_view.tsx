@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import type { ApplyUsersBean, CoreEntity } from "./core_entity";
 import css from "./sign_icon_view.module.css";
 
@@ -11,7 +12,7 @@ interface Props {
 }
 
 /** How many have signed up, and the faces of the latest. */
-export function SignUpLine({ entity: { applyUsers, entryCount }, gap = "12px" }: Props) {
+export function SignUpLine({ entity: { applyUsers, entryCount }, gap = px(12) }: Props) {
   const hasFaces = Boolean(applyUsers?.length);
   return (
     <div class={css.line} data-has-faces={hasFaces || undefined} style={{ marginTop: hasFaces ? gap : undefined }}>

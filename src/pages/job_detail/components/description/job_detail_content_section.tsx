@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -24,14 +25,14 @@ function Section({ section: { icon, name, content, subIcon } }: { section: IconC
     <>
       {name && (
         <h3 class={css.heading}>
-          <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
+          <UKCachedNetworkImage url={icon} width={px(16)} height={px(16)} fit="fill" />
           {name}
         </h3>
       )}
       <ul class={css.lines}>
         {content.split("\n").map((line, index) => (
           <li key={index}>
-            <UKCachedNetworkImage url={subIcon} width="16px" height="16px" fit="fill" class={css.mark} />
+            <UKCachedNetworkImage url={subIcon} width={px(16)} height={px(16)} fit="fill" class={css.mark} />
             <span class={css.line}>{line}</span>
           </li>
         ))}

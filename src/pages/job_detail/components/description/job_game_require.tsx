@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -12,7 +13,7 @@ function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: Componen
       <div class={css.strip}>
         {games.map(({ icon, name, content }, index) => (
           <div key={index} class={css.game}>
-            <UKCachedNetworkImage url={icon} width="42px" height="42px" fit="fill" />
+            <UKCachedNetworkImage url={icon} width={px(42)} height={px(42)} fit="fill" />
             <div class={css.name}>{name}</div>
             <div class={css.rank}>{content}</div>
           </div>

@@ -1,5 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -25,7 +26,7 @@ function WorkDetailLivePlateformComponentsView({
             onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(element)}
             class={css.chip}
           >
-            <UKCachedNetworkImage url={element.icon} width="26px" height="26px" fit="fill" />
+            <UKCachedNetworkImage url={element.icon} width={px(26)} height={px(26)} fit="fill" />
             {element.name}
           </JobTracker>
         ))}

@@ -1,6 +1,7 @@
 import { intOrNull, list, record, textOrNull } from "#json/record";
 import { UKButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { UKToast } from "#kit/toast";
 import { copyText } from "#platform/clipboard";
 import { reportError } from "#platform/errors";
@@ -40,7 +41,7 @@ function WorkStepView({ entity: { steps }, titleInfo }: ComponentAnalyzeEntity<W
         {steps?.map((step, index) => (
           <li key={index}>
             <h3>
-              <UKCachedNetworkImage url={step.icon} width="20px" height="20px" fit="fill" />
+              <UKCachedNetworkImage url={step.icon} width={px(20)} height={px(20)} fit="fill" />
               {step.title}
             </h3>
             <div class={css.description}>

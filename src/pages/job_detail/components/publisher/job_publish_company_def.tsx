@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { ProtocolText } from "./protocol_text";
@@ -16,7 +17,7 @@ function DefPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<Pub
           <div class={css.services}>
             {services.map(({ iconUrl, name }, index) => (
               <span key={index}>
-                <UKCachedNetworkImage url={iconUrl} width="12px" height="12px" />
+                <UKCachedNetworkImage url={iconUrl} width={px(12)} height={px(12)} />
                 {name}
               </span>
             ))}

@@ -1,5 +1,6 @@
 import { list, record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_publish_company_lecturer.module.css";
@@ -35,7 +36,7 @@ function LecturerInfoView({ lecturer: { portraitUrl, name, descUrl, desc } }: { 
         <UKCachedNetworkImage url={portraitUrl} class={css.portrait} />
         <div>
           <h3>{name}</h3>
-          <UKCachedNetworkImage url={descUrl} width="68px" height="18px" />
+          <UKCachedNetworkImage url={descUrl} width={px(68)} height={px(18)} />
         </div>
       </div>
       {desc && <p class={css.description}>{desc}</p>}

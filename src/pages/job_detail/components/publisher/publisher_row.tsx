@@ -3,6 +3,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { JobTracker } from "../job_tracker";
 import { isClickable, type PublishCompanyEntity } from "./publish_company_entity";
 import css from "./publisher_row.module.css";
@@ -30,7 +31,7 @@ export function PublisherRow({ publisher, children }: Props) {
         <h3 class={css.name}>{publisherName}</h3>
         {children}
       </div>
-      {hasHomePage && <CustomIcon glyph={arrowGlyph} size="12px" class={css.arrow} />}
+      {hasHomePage && <CustomIcon glyph={arrowGlyph} size={px(12)} class={css.arrow} />}
     </JobTracker>
   );
 }

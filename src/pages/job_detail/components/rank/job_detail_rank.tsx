@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -22,12 +23,12 @@ function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAna
         {logo && <img src={logo} alt="" class={css.logo} />}
         {badge && (
           <span class={css.badge}>
-            <UKCachedNetworkImage url={badge.icon} width="16px" height="16px" useDefaultPlaceholder={false} />
+            <UKCachedNetworkImage url={badge.icon} width={px(16)} height={px(16)} useDefaultPlaceholder={false} />
             <b>{badge.rank}</b>
           </span>
         )}
         <span class={css.text}>{tag.text}</span>
-        <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />
+        <CustomIcon glyph={arrowGlyph} size={px(14)} class={css.arrow} />
       </JobTracker>
     </ComponentContainer>
   );

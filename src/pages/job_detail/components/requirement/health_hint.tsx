@@ -1,6 +1,7 @@
 import { HostJobDetailJumpPlugin } from "#bridge/page_plugins";
 import questionGlyph from "#images/iconfont/58902_question_circle.svg?raw";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import css from "./health_hint.module.css";
@@ -10,7 +11,7 @@ export function HealthHint() {
   const explain = useOpening(() => void HostJobDetailJumpPlugin.showHealthy().catch(reportError));
   return (
     <button type="button" class={css.hint} aria-label="健康证说明" onClick={() => void explain()}>
-      <CustomIcon glyph={questionGlyph} size="16px" />
+      <CustomIcon glyph={questionGlyph} size={px(16)} />
     </button>
   );
 }

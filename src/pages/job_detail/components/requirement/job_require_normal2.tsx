@@ -1,4 +1,5 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -52,7 +53,7 @@ function cellOf(element: IconContentEntity, hasName: boolean) {
   return (
     <div key={key} class={css.cell}>
       <div class={css.cellIcon}>
-        <UKCachedNetworkImage url={icon} width="28px" height="28px" fit="fill" />
+        <UKCachedNetworkImage url={icon} width={px(28)} height={px(28)} fit="fill" />
         {key === "weekDays" && state === withoutWeekend && <span class={css.badge}>不含周末</span>}
       </div>
       {hasName && <div class={css.cellName}>{cell.name}</div>}

@@ -5,6 +5,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { LocationNotifier } from "#jobs/location_notifier";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
@@ -40,12 +41,12 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
   };
   return (
     <JobTracker positionId={rowPositionId} onTap={openMap} class={css.location}>
-      <UKCachedNetworkImage url={icon} width="16px" height="16px" fit="fill" />
+      <UKCachedNetworkImage url={icon} width={px(16)} height={px(16)} fit="fill" />
       <div class={css.texts}>
         <div class={css.address}>{address.addressDetail}</div>
         {location.isLocationAllowed ? <Way location={location} /> : <PermissionPrompt />}
       </div>
-      <CustomIcon glyph={arrowGlyph} size="14px" class={css.arrow} />
+      <CustomIcon glyph={arrowGlyph} size={px(14)} class={css.arrow} />
     </JobTracker>
   );
 }

@@ -1,5 +1,6 @@
 import { list, record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -21,7 +22,7 @@ function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
       <JobTracker positionId={positionId} onTap={() => openSafetyPage(entity.mvSecurityProtocolUrl)} class={css.card}>
         {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
           <div key={index} class={css.item}>
-            <UKCachedNetworkImage url={logoUrl} width="24px" height="28px" fit="fill" />
+            <UKCachedNetworkImage url={logoUrl} width={px(24)} height={px(28)} fit="fill" />
             <div class={css.title}>{title}</div>
             <div class={css.description}>{desc}</div>
           </div>

@@ -1,6 +1,7 @@
 import { record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
+import { px } from "#kit/screen_util";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";
@@ -24,7 +25,7 @@ function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
     <ComponentContainer {...titleInfo}>
       <div data-tap class={css.card} onClick={() => openSafetyPage(entity.mvSecurityProtocolUrl)}>
         <h3>
-          <UKCachedNetworkImage url={entity.logoUrl} width="22px" height="22px" fit="fill" />
+          <UKCachedNetworkImage url={entity.logoUrl} width={px(22)} height={px(22)} fit="fill" />
           {entity.title}
         </h3>
         <p class={shared.typed}>{highlighted(entity)}</p>

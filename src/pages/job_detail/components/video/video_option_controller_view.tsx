@@ -3,6 +3,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { PlayButton } from "./play_button";
 import { trackVideo } from "./track_video";
@@ -55,7 +56,7 @@ export function VideoOptionControllerView({ video, isFloating = false }: Props) 
       {isVisible && !isFloating && <MuteButton video={video} />}
       {isFloating && (
         <button type="button" class={css.close} aria-label="关闭" onClick={() => video.close()}>
-          <CustomIcon glyph={closeGlyph} size="24px" />
+          <CustomIcon glyph={closeGlyph} size={px(24)} />
         </button>
       )}
     </div>

@@ -4,6 +4,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import { isBaseInfoComplete } from "../account_texts";
@@ -66,7 +67,7 @@ function NextSteps({ account }: { account: AccountInfo }) {
         </div>
         <Entry class={css.link} positionId="814215981408" jumpKey="USER_MINE_RESUME_PAGE">
           我的简历
-          <CustomIcon glyph={arrowGlyph} size="10px" />
+          <CustomIcon glyph={arrowGlyph} size={px(10)} />
         </Entry>
       </div>
       <div class={css.steps}>
