@@ -1,10 +1,10 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { CoinAccountEntity } from "./asset_records";
 import { ActivityStatusEntity, TalvorActivityEntity } from "./play_records";
 
 const getPlay = post("/activityCenter/activity/play/data", TalvorActivityEntity);
 const queryFinish = post("/activityCenter/activity/play/finish/query", ActivityStatusEntity);
-const finishPlay = post("/activityCenter/activity/play/finish", ActivityStatusEntity);
+const finishPlay = change("/activityCenter/activity/play/finish", ActivityStatusEntity);
 
 export const ActivityService = {
   /** The one play of a small activity. */

@@ -1,7 +1,8 @@
 import { type JsonMap, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import type { Remover } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import { type CallOptions, ChannelError, MethodChannel } from "#platform/method_channel";
+import type { Opener } from "#platform/page_context";
 
 /** The host's answer; callers read its data only when the code is 0. */
 export class NativeBridgeResponse<T = unknown> {
@@ -22,24 +23,31 @@ export class NativeBridgeResponse<T = unknown> {
 
 type CallHandler = (method: string, params: JsonMap) => void;
 
-/** For calls whose answer waits for the user or for another page: they take until the user is back. */
-export const waitsForUser: CallOptions = { untilReturn: true };
-/** For calls whose answer alone says whether something was paid or earned: it counts however late it comes. */
-export const waitsForOutcome: CallOptions = {};
-const answersAtOnce: CallOptions = { timeout: 10_000 };
+interface HostCallOptions extends CallOptions {
+  /** The page for which the host shows something. */
+  opener?: Opener;
+}
+
+/** For calls that show something of the host, and whose answer takes until the user is back. */
+export const waitsForUser = (opener: Opener): HostCallOptions => ({ opener, untilReturn: true });
+/** The same for those whose answer alone says whether something was paid or earned: it counts however late it comes. */
+export const waitsForOutcome = (opener: Opener): HostCallOptions => ({ opener });
+const answersAtOnce: HostCallOptions = { timeout: 10_000 };
 
 const channel = new MethodChannel("module_bridge_plugin");
 const callHandlers = new Map<string, CallHandler[]>();
 
 /** Every conversation with the native host. */
 export const HostBridgePlugin = {
-  /** Calls a plain method of the host. */
+  /** Calls a plain method of the host. What it would show for a user who has gone on isn't even asked for. */
   async invokeMethod(
     method: string,
     argument?: unknown,
-    options: CallOptions = answersAtOnce,
+    { opener, ...options }: HostCallOptions = answersAtOnce,
   ): Promise<NativeBridgeResponse> {
-    const answer = jsonToMapWithStringKeyNullable(await channel.invoke(method, argument, options));
+    if (opener && !opener.isInView && !(await opener.comesBack())) throw new Dropped();
+    const call = channel.invoke(method, argument, options);
+    const answer = jsonToMapWithStringKeyNullable(await (opener ? opener.away(call) : call));
     if (!answer) throw new ChannelError("misshapen", `the answer to ${method} is no map`);
     const { code = null, msg = null, data = null } = answer;
     const isReadable = (code === null || Number.isInteger(code)) && (msg === null || typeof msg === "string");
@@ -52,7 +60,7 @@ export const HostBridgePlugin = {
     module: string,
     method: string,
     params?: unknown,
-    options?: CallOptions,
+    options?: HostCallOptions,
   ): Promise<NativeBridgeResponse> {
     const hasParams = params !== undefined && params !== null;
     return this.invokeMethod(module, hasParams ? { method, params } : { method }, options);
@@ -99,16 +107,16 @@ type DataReader<T> = (data: unknown) => T | null;
 
 /** The calls of one host module, as the facades send them. */
 export function hostModule(name: string) {
-  const call = (method: string, params?: unknown, options?: CallOptions) =>
+  const call = (method: string, params?: unknown, options?: HostCallOptions) =>
     HostBridgePlugin.invokeMultipleMethod(name, method, params, options);
   return {
     /** Asks for something. Null when the host refuses, or has something else than was asked for. */
-    async ask<T>(method: string, read: DataReader<T>, params?: unknown, options?: CallOptions): Promise<T | null> {
+    async ask<T>(method: string, read: DataReader<T>, params?: unknown, options?: HostCallOptions): Promise<T | null> {
       const { isSuccess, data } = await call(method, params, options);
       return isSuccess ? read(data) : null;
     },
     /** Has the host do something, and tells whether it did. */
-    async run(method: string, params?: unknown, options?: CallOptions): Promise<boolean> {
+    async run(method: string, params?: unknown, options?: HostCallOptions): Promise<boolean> {
       return (await call(method, params, options)).isSuccess;
     },
     /** Tells the host something, whose answer nobody reads. */

@@ -7,6 +7,7 @@ import {
 } from "#json/json_safety";
 import { record, text } from "#json/record";
 import { reportError } from "#platform/errors";
+import type { Opener } from "#platform/page_context";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 import { modulePayload } from "./module_payload";
 
@@ -37,7 +38,7 @@ export const HostLocationPlugin = {
   getNavigationInfo: (latitude: number, longitude: number) =>
     location.ask("getNavigationInfo", recordOf(NavigationInfo), { longitude, latitude }),
 
-  openLocationPermission: () => location.run("openLocationPermission", undefined, waitsForUser),
+  openLocationPermission: (opener: Opener) => location.run("openLocationPermission", undefined, waitsForUser(opener)),
 
   /** Whether the app may use the location. */
   getIsOpenLocationPermission: async () =>

@@ -1,5 +1,6 @@
 import { jsonToStringNullable } from "#json/json_safety";
 import type { AdDetailBean } from "#json/shared_records";
+import type { Opener } from "#platform/page_context";
 import { hostModule, waitsForOutcome, waitsForUser } from "./host_bridge_plugin";
 
 const selectPicture = hostModule("selectPicture");
@@ -8,18 +9,19 @@ const localFile = hostModule("local_file");
 
 /** Lets the user pick pictures; the event "select_picture_callback" brings them, uploaded. */
 export const SelectPicturePlugin = {
-  startSelectPicture: (count: number, { isCoverHeadImg = false } = {}) =>
-    selectPicture.run("select", { count, isCoverHeadImg }, waitsForUser),
-  startSelectHeaderPicture: () => selectPicture.run("selectHeaderImg", { count: 1 }, waitsForUser),
+  startSelectPicture: (opener: Opener, count: number, { isCoverHeadImg = false } = {}) =>
+    selectPicture.run("select", { count, isCoverHeadImg }, waitsForUser(opener)),
+  startSelectHeaderPicture: (opener: Opener) =>
+    selectPicture.run("selectHeaderImg", { count: 1 }, waitsForUser(opener)),
 };
 
 /** Rewarded video advertisements. */
 export const AdManager = {
   initAd: () => adManager.tell("initAd"),
   /** Answers when the advertisement has ended: whether the user watched it through, else perhaps why it didn't run. */
-  async starVideoTask(ad: AdDetailBean): Promise<{ isWatched: boolean; msg: string }> {
+  async starVideoTask(opener: Opener, ad: AdDetailBean): Promise<{ isWatched: boolean; msg: string }> {
     const config = JSON.stringify(ad.toJson());
-    const { isSuccess, data, msg } = await adManager.call("start_video_ad", { config }, waitsForOutcome);
+    const { isSuccess, data, msg } = await adManager.call("start_video_ad", { config }, waitsForOutcome(opener));
     return { isWatched: isSuccess && data === true, msg: msg ?? "" };
   },
 };

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { setErrorReporter } from "#platform/errors";
+import { fakePage } from "#platform/fake_page";
 import { connectHostPort } from "#platform/method_channel";
 import { MrvPageRouter } from "./mrv_page_router";
 
@@ -12,13 +13,13 @@ beforeEach(() => {
 
 test("a jump goes to the host once for a double tap, and again later", () => {
   vi.useFakeTimers();
-  const tap = () => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { jumpType: 5, partJobId: 123 });
+  const tap = () => void MrvPageRouter.open(fakePage(), "USER_PART_JOB_DETAIL_PAGE", { partJobId: 123 });
   tap();
   tap();
   expect(pushes).toEqual([
     {
       jumpKey: "USER_PART_JOB_DETAIL_PAGE",
-      param: '[{"key":"jumpType","value":1},{"key":"partJobId","value":123}]',
+      param: '[{"key":"partJobId","value":123},{"key":"jumpType","value":1}]',
     },
   ]);
   vi.advanceTimersByTime(700);
@@ -54,8 +55,8 @@ test.each([
     { jumpKey, param: null, jumpParam: asList },
     { jumpKey, param: targetUrl, jumpParam: null },
   ];
-  for (const jump of jumps) void MrvPageRouter.openByUniversalJump(jump);
-  void MrvPageRouter.open(jumpKey, { targetUrl });
+  for (const jump of jumps) void MrvPageRouter.openByUniversalJump(fakePage(), jump);
+  void MrvPageRouter.open(fakePage(), jumpKey, { targetUrl });
   expect(pushes).toHaveLength(expected ? 4 : 0);
   if (expected) expect(pushes.slice(0, 3)).toEqual(jumps);
   expect(reported).toHaveBeenCalledTimes(expected ? 0 : 4);
@@ -63,6 +64,6 @@ test.each([
 
 test("other jumps of the server pass as they came", () => {
   const jump = { jumpKey: "USER_CLIENT_OPEN_MINI_APP", param: "weixin://a", jumpParam: '{"targetUrl":"intent://a"}' };
-  void MrvPageRouter.openByUniversalJump(jump);
+  void MrvPageRouter.openByUniversalJump(fakePage(), jump);
   expect(pushes).toEqual([jump]);
 });

@@ -1,7 +1,8 @@
 import { type JsonMap, jsonToMapWithStringKey, parseJson } from "#json/json_safety";
 import { textOrNull } from "#json/record";
 import { reportError } from "#platform/errors";
-import { pageContainerChannel } from "#platform/page_context";
+import { anywhere, type Opener, type PageContext, pageContainerChannel } from "#platform/page_context";
+import type { JumpKey, Jumps } from "./jumps";
 
 /** Where a banner, a notice or a job card leads. */
 interface BaseUniversalJumpModel {
@@ -17,34 +18,50 @@ export function isUniversalJumpModel(value: object): value is BaseUniversalJumpM
   return "jumpKey" in value && "param" in value && "jumpParam" in value;
 }
 
+type Params<K extends JumpKey> = object extends Jumps[K] ? [params?: Jumps[K]] : [params: Jumps[K]];
+
 /**
- * Opens pages, native or the module's own: the host decides from the jump key which one. Each opening gives the
- * opened page's result once it has closed, null when it has none.
+ * Opens pages, native or the module's own: the host decides from the jump key which one. They open from the page that is
+ * named first, and not for a user who has left it. Each opening gives the opened page's result once it has closed, null
+ * when it has none.
  */
 export const MrvPageRouter = {
-  open(jumpKey: string, urlParams: JsonMap = {}): Promise<JsonMap | null> {
-    const entries = Object.entries({ ...urlParams, jumpType: 1 }).map(([key, value]) => ({ key, value }));
-    return push({ jumpKey, param: JSON.stringify(entries) });
+  open<K extends JumpKey>(opener: Opener, jumpKey: K, ...[params]: Params<K>): Promise<JsonMap | null> {
+    return MrvPageRouter.openAsSent(opener, jumpKey, { ...params });
   },
 
-  openByJumpKeyWithStringParams(jumpKey: string, param: string): Promise<JsonMap | null> {
-    return push({ jumpKey, param });
+  /** Opens a page in place of the one that the user is on. */
+  async openInstead<K extends JumpKey>(page: PageContext, jumpKey: K, ...params: Params<K>): Promise<void> {
+    if (!page.isInView && !(await page.comesBack())) return;
+    await page.pop().catch(reportError);
+    await MrvPageRouter.open(anywhere, jumpKey, ...params);
   },
 
-  openByUniversalJump({ jumpKey, param, jumpParam }: BaseUniversalJumpModel): Promise<JsonMap | null> {
-    return push({ jumpKey, param, jumpParam });
+  /** For keys that the server sends. */
+  openAsSent(opener: Opener, jumpKey: string, params: JsonMap = {}): Promise<JsonMap | null> {
+    const entries = Object.entries({ ...params, jumpType: 1 }).map(([key, value]) => ({ key, value }));
+    return push(opener, { jumpKey, param: JSON.stringify(entries) });
+  },
+
+  openByJumpKeyWithStringParams(opener: Opener, jumpKey: string, param: string): Promise<JsonMap | null> {
+    return push(opener, { jumpKey, param });
+  },
+
+  openByUniversalJump(opener: Opener, { jumpKey, param, jumpParam }: BaseUniversalJumpModel): Promise<JsonMap | null> {
+    return push(opener, { jumpKey, param, jumpParam });
   },
 };
 
-/** So long a second tap on the same thing counts as the first one: the new page needs a moment to cover it. */
+/** How long a second tap on the same thing counts as the first one, in ms: the new page needs a moment to cover it. */
 const sameTapTime = 600;
 let lastPush: { jump: string; time: number; opened: Promise<JsonMap | null> } | null = null;
 
-function push(jump: JsonMap): Promise<JsonMap | null> {
+async function push(opener: Opener, jump: JsonMap): Promise<JsonMap | null> {
   if (jump.jumpKey === "USER_STATIC_PAGE" && [jump.param, jump.jumpParam].flatMap(targetUrls).some(leavesTheWeb)) {
     reportError(new Error("A web page wasn't opened: its address names another scheme"));
-    return Promise.resolve(null);
+    return null;
   }
+  if (!opener.isInView && !(await opener.comesBack())) return null;
   const now = Date.now();
   const text = JSON.stringify(jump);
   if (lastPush?.jump === text && now - lastPush.time < sameTapTime) return lastPush.opened;

@@ -1,4 +1,5 @@
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
+import type { Opener } from "#platform/page_context";
 import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const navigation = hostModule("navigation");
@@ -22,22 +23,23 @@ export const HostNavigationPlugin = {
 
 export const HostSharePlugin = {
   /** Shows the share sheet for a job, given its global data as JSON text. */
-  detailShare: (jobData: string) => share.run("detail_share", jobData, waitsForUser),
+  detailShare: (opener: Opener, jobData: string) => share.run("detail_share", jobData, waitsForUser(opener)),
 };
 
 export const HostJobDetailJumpPlugin = {
   /** Explains the health certificate. */
-  showHealthy: () => jobDetailJump.run("showHealthy", undefined, waitsForUser),
+  showHealthy: (opener: Opener) => jobDetailJump.run("showHealthy", undefined, waitsForUser(opener)),
 };
 
 /** Actions of the result and order pages; each takes the page's data as JSON text. */
 export const HostApplyResultPagePlugin = {
   goHome: () => applyResultPage.run("goHome", ""),
   /** Opens the chat with the employer. */
-  imOnline: (result: string) => applyResultPage.run("imOnline", result, waitsForUser),
+  imOnline: (opener: Opener, result: string) => applyResultPage.run("imOnline", result, waitsForUser(opener)),
   /** Offers the employer's contact number. */
-  copyContactNo: (resultOrOrder: string) => applyResultPage.run("copyContactNo", resultOrOrder, waitsForUser),
-  goUploadImg: (pageData: string) => applyResultPage.run("goUploadImg", pageData, waitsForUser),
+  copyContactNo: (opener: Opener, resultOrOrder: string) =>
+    applyResultPage.run("copyContactNo", resultOrOrder, waitsForUser(opener)),
+  goUploadImg: (opener: Opener, pageData: string) => applyResultPage.run("goUploadImg", pageData, waitsForUser(opener)),
 };
 
 interface ContactSheet {
@@ -53,7 +55,7 @@ interface ContactSheet {
 
 export const ApplyJobPlugin = {
   /** Shows how to contact the employer of one application. */
-  showJobApplyRecordsActionSheet: (sheet: ContactSheet) =>
+  showJobApplyRecordsActionSheet: (opener: Opener, sheet: ContactSheet) =>
     applyJob.run(
       "showJobApplyRecordsActionSheet",
       {
@@ -65,12 +67,12 @@ export const ApplyJobPlugin = {
         enterpriseWechat: sheet.enterpriseWechat ?? "",
         jobWeChatIcon: sheet.jobWeChatIcon ?? "",
       },
-      waitsForUser,
+      waitsForUser(opener),
     ),
 
   /** Hands over an application for which the module shows no result page. */
-  applyJobNoResultPage: (application: JsonMap) =>
-    HostBridgePlugin.invokeMethod("apply_partJob_no_result_page", application, waitsForUser),
+  applyJobNoResultPage: (opener: Opener, application: JsonMap) =>
+    HostBridgePlugin.invokeMethod("apply_partJob_no_result_page", application, waitsForUser(opener)),
 };
 
 interface CalendarReminder {
@@ -82,8 +84,8 @@ interface CalendarReminder {
 
 export const HostJobSquarePlugin = {
   /** Whether the reminder stands in the user's calendar. */
-  requestCalendar: (reminder: CalendarReminder) =>
-    jobSquare.run("request_calendar", JSON.stringify(reminder), waitsForUser),
+  requestCalendar: (opener: Opener, reminder: CalendarReminder) =>
+    jobSquare.run("request_calendar", JSON.stringify(reminder), waitsForUser(opener)),
   /** The user's home address. */
   getAddress: () =>
     jobSquare.ask("getAddress", (data) => jsonToStringNullable(jsonToMapWithStringKeyNullable(data)?.address), ""),

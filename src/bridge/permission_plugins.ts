@@ -4,6 +4,7 @@ import {
   jsonToString,
   jsonToStringNullable,
 } from "#json/json_safety";
+import type { Opener } from "#platform/page_context";
 import { hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const permissionManager = hostModule("permissionManager");
@@ -33,12 +34,12 @@ export const HostPermissionManagerPlugin = {
   appPermissionList: (name: string) =>
     permissionManager.ask("app_permission_list", memberFor(name, "appPermissionBeans", jsonToStringNullable), name),
   /** Switches one of those settings; gives them all anew. */
-  appPermissionOperate: (name: string, id: number | null, state: boolean) =>
+  appPermissionOperate: (opener: Opener, name: string, id: number | null, state: boolean) =>
     permissionManager.ask(
       "app_permission_operate",
       memberFor(name, "appPermissionBeans", jsonToStringNullable),
       JSON.stringify({ modulePermissionName: name, id, state }),
-      waitsForUser,
+      waitsForUser(opener),
     ),
   /** Whether a permission is granted; null when the host doesn't tell. */
   appPermissionIssuccess: (name: string) =>
@@ -48,11 +49,14 @@ export const HostPermissionManagerPlugin = {
       name,
     ),
   /** Asks the user; the event "request_permission_callback" brings the outcome. */
-  appPermissionRequest: (name: string) => permissionManager.run("app_permission_request", name, waitsForUser),
+  appPermissionRequest: (opener: Opener, name: string) =>
+    permissionManager.run("app_permission_request", name, waitsForUser(opener)),
   /** Opens one permission of the list, described as JSON text. */
-  openDetail: (permission: string) => permissionManager.run("open_detail", permission, waitsForUser),
+  openDetail: (opener: Opener, permission: string) =>
+    permissionManager.run("open_detail", permission, waitsForUser(opener)),
   /** Opens the system's permission settings of the app. */
-  appPermissionManager: () => permissionManager.run("app_permission_manager", undefined, waitsForUser),
+  appPermissionManager: (opener: Opener) =>
+    permissionManager.run("app_permission_manager", undefined, waitsForUser(opener)),
 };
 
 /** When to ask the user to allow push notices; the host decides by the key of the place. */
@@ -67,7 +71,7 @@ export const HostPushSwitchPlugin = {
   /** Notes that a prompt was closed or shown. */
   close: (key: string) => pushSwitch.tell("close", key),
   /** Leads to the notification settings; answers when the user is back. */
-  goPushSetting: () => pushSwitch.run("goPushSetting", undefined, waitsForUser),
+  goPushSetting: (opener: Opener) => pushSwitch.run("goPushSetting", undefined, waitsForUser(opener)),
 };
 
 export interface AppPushState {
@@ -86,7 +90,7 @@ function readPushState(data: unknown): AppPushState | null {
 export const HostPushMsgManagerPlugin = {
   /** Null when the host doesn't tell. */
   getAppPushState: () => pushMsgManager.ask("app_push_state", readPushState),
-  goAppPushSet: () => pushMsgManager.run("go_app_push_set", undefined, waitsForUser),
+  goAppPushSet: (opener: Opener) => pushMsgManager.run("go_app_push_set", undefined, waitsForUser(opener)),
 };
 
 export const AuthorizePlugin = {
@@ -94,6 +98,6 @@ export const AuthorizePlugin = {
    * Runs the authorisation of the cloud resume; the event "authorize_callback_notification" brings the outcome.
    * The scene names the screen that started it.
    */
-  startAuthorize: (onceToken: string, cloudResumeScene: number) =>
-    authorize.run("startAuthorize", { onceToken, cloudResumeScene }, waitsForUser),
+  startAuthorize: (opener: Opener, onceToken: string, cloudResumeScene: number) =>
+    authorize.run("startAuthorize", { onceToken, cloudResumeScene }, waitsForUser(opener)),
 };

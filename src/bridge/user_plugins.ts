@@ -1,3 +1,4 @@
+import type { Opener } from "#platform/page_context";
 import type { AccountInfo } from "./account_info";
 import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin";
 
@@ -15,5 +16,6 @@ export const HostUserInfoPlugin = {
 
 export const HostLoginPlugin = {
   /** Shows the host's login, and tells once it has ended whether the user is logged in now. */
-  login: async () => (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser)).isSuccess,
+  login: async (opener: Opener) =>
+    (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser(opener))).isSuccess,
 };

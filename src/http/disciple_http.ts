@@ -25,6 +25,9 @@ export interface HttpAnswer {
 
 const timeout = 30_000;
 
+/** With these the gateway says that it has no answer of the server, who may have done what it was asked for. */
+const gatewayErrors = [502, 503, 504];
+
 /** The one client of all requests. It knows no server: the host tells where each request goes. */
 export const DiscipleHttp = {
   /** Sends a request and gives the body of its answer. A lost one, or an error status, throws a `RequestError`. */
@@ -46,6 +49,7 @@ export const DiscipleHttp = {
     }
     const isBadlySigned = interceptor.onError(answer);
     const { code, msg } = jsonToMapWithStringKeyNullable(answer.body) ?? {};
+    if (gatewayErrors.includes(answer.status)) throw RequestError.lost();
     if (typeof code !== "number" || typeof msg !== "string") throw RequestError.lost();
     throw new RequestError(code, isBadlySigned ? null : msg); // the gateway's words are none for the user
   },

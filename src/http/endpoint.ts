@@ -3,6 +3,7 @@ import { urgent } from "#platform/lazy_code";
 import { BaseResponse, dataOf } from "./base_response";
 import { DiscipleHttp, type HttpMethod } from "./disciple_http";
 import { type Readable, readerOf } from "./readers";
+import { askServer, sendChange } from "./server_state";
 
 interface Endpoint<T> {
   /**
@@ -22,15 +23,27 @@ export function post<T = unknown>(path: string, readable: Readable<T> = (data) =
   return endpoint("POST", path, readable);
 }
 
+/**
+ * The same for an endpoint that changes something, be it that a coin is paid. While a change is unanswered the same one
+ * isn't sent again, and what is asked meanwhile doesn't bring the old state back.
+ */
+export function change<T = unknown>(path: string, readable: Readable<T> = (data) => data as T): Endpoint<T> {
+  return endpoint("POST", path, readable, true);
+}
+
 /** The same for the few endpoints that are asked by address. */
 export function get<T = unknown>(path: string, readable: Readable<T>): Endpoint<T> {
   return endpoint("GET", path, readable);
 }
 
-function endpoint<T>(method: HttpMethod, path: string, readable: Readable<T>): Endpoint<T> {
+function endpoint<T>(method: HttpMethod, path: string, readable: Readable<T>, isChange = false): Endpoint<T> {
   const read = readerOf(readable);
   const envelope = async (params: JsonMap | FormData = {}) => {
-    const answer = BaseResponse.fromJson(await urgent(DiscipleHttp.send(method, path, params)), read);
+    const send = () => DiscipleHttp.send(method, path, params);
+    const answer = BaseResponse.fromJson(
+      await urgent(isChange ? sendChange(path, params, send) : askServer(send)),
+      read,
+    );
     if (answer.success === null) console.warn(`The API answered ${path} without "success", which counts as a refusal`);
     return answer;
   };

@@ -23,13 +23,14 @@ export function fakeServer(
   answerHost: ((call: HostCall) => unknown) | null = () => ({ code: 0, msg: "", data: null }),
 ) {
   const requests: SentRequest[] = [];
-  globalThis.fetch = async (address, { method = "GET", body, headers = {} } = {}) => {
+  globalThis.fetch = async (address, { method = "GET", body, headers = {}, signal } = {}) => {
     const url = String(address);
     const form = Object.fromEntries(body instanceof URLSearchParams ? body : []);
     const path = url.replace(apiAddress, "");
     const request = { method, url, path, form, headers: headers as Record<string, string>, body };
     requests.push(request);
-    const answered = await answer(request);
+    const timeout = new Promise((_, reject) => signal?.addEventListener("abort", reject));
+    const answered = await Promise.race([answer(request), timeout]);
     if (answered instanceof Error) throw answered;
     const { httpStatus = 200, ...envelope } = answered as JsonMap & { httpStatus?: number };
     const text = typeof answered === "string" ? answered : JSON.stringify(envelope);

@@ -1,3 +1,5 @@
+import { Dropped } from "#platform/errors";
+
 /** What to tell the user when the server gave no words of its own. */
 export const serverErrorText = "服务器错误，请稍后重试";
 
@@ -36,7 +38,10 @@ export function ownWordsOf(error: unknown): string {
   return error instanceof ToastErrorException ? error.message : "";
 }
 
-/** What to tell the user about something that failed; never empty. */
-export function userMessageOf(error: unknown): string {
-  return ownWordsOf(error) || serverErrorText;
+/**
+ * What to tell the user about something that failed: the text that is given, unless somebody said why. It is empty only
+ * for what nobody waits for any more.
+ */
+export function userMessageOf(error: unknown, text = serverErrorText): string {
+  return error instanceof Dropped ? "" : ownWordsOf(error) || text;
 }

@@ -1,6 +1,6 @@
-import { post } from "#http/endpoint";
+import { change } from "#http/endpoint";
 
-const cancelApply = post("/jobApplyCenter/applyUserApp/cancelApply");
+const cancelApply = change("/jobApplyCenter/applyUserApp/cancelApply");
 
 /** What both the pages of a fee and those of a sign-up ask for. */
 export const ApplicationService = {

@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { usePageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./common_job_banner_item.module.css";
 import type { JobSquareBannerEntity } from "./component_records";
@@ -35,10 +36,11 @@ interface Props {
 }
 
 export function CommonJobBannerItemView({ banners, position }: Props) {
+  const page = usePageContext();
   const eventOf = (index: number) => ({ pointId, moduleData: banners[index], distinctFields: { index } });
   const open = (banner: JobSquareBannerEntity, index: number) => {
     HostTrackerPlugin.addClick(eventOf(index));
-    void MrvPageRouter.openByUniversalJump(banner);
+    void MrvPageRouter.openByUniversalJump(page, banner);
   };
   return (
     <div class={css.banner} data-side={position % 2 === 0 ? "left" : "right"}>

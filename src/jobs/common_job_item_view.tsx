@@ -1,6 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { du } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./common_job_item_view.module.css";
 import type { DefaultJobItemViewModel } from "./default_job_item_view_model";
@@ -12,11 +13,12 @@ interface Props {
 
 /** The card that shows a job in lists; a tap opens the job. Thousands of them scroll by: it has few elements. */
 export function CommonJobItemView({ viewModel }: Props) {
+  const page = usePageContext();
   const { margin, padding, trackerEvent, onTap, title, salary, labels, showLabels } = viewModel;
   return (
     <TrackerContainer
       event={trackerEvent}
-      onTap={onTap}
+      onTap={() => onTap(page)}
       class={css.card}
       style={{ margin, padding, background: backgroundOf(viewModel) }}
     >
@@ -39,10 +41,11 @@ function backgroundOf({ gradient, showDescriptionBg, descriptionBgColor }: Defau
 }
 
 function Description({ viewModel: { descriptionText, descriptionIcon, onDescriptionTap } }: Props) {
+  const page = usePageContext();
   const tap = (event: MouseEvent) => {
     if (!onDescriptionTap) return;
     event.stopPropagation();
-    onDescriptionTap();
+    onDescriptionTap(page);
   };
   return (
     <div

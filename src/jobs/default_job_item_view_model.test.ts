@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { fakeHost } from "#platform/fake_host";
+import { fakePage } from "#platform/fake_page";
 import { DefaultJobItemViewModel } from "./default_job_item_view_model";
 import { JobEntity } from "./job_records";
 
@@ -58,7 +59,7 @@ test.each([
 
 test("a ranking leads to its board, and says so, on a card that isn't tracked itself", async () => {
   const host = fakeHost();
-  cardOf(ranked).onDescriptionTap?.();
+  cardOf(ranked).onDescriptionTap?.(fakePage());
   await Promise.resolve();
   expect(host.argumentsOf("tracker")).toMatchObject([
     { positionId: "830900000000", type: 2, remark: '{"rankOne":"4","rankClick":"1"}' },

@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { JsonMap } from "#json/json_safety";
 import { assetUrl } from "#kit/asset_image";
 import { du } from "#kit/screen_util";
+import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { type JobLabels, labelsOf } from "./job_labels";
@@ -31,7 +32,7 @@ export class DefaultJobItemViewModel {
   gradient: string | null = null;
   /** Reports when the user sees the card and taps it. */
   trackerEvent: TrackerEventOptions | null = null;
-  onTap: () => void;
+  onTap: (page: PageContext) => void;
 
   /** The line above the title, and a tint behind it. */
   showDescription = false;
@@ -39,7 +40,7 @@ export class DefaultJobItemViewModel {
   descriptionBgColor: string | null = null;
   descriptionText = "";
   descriptionIcon = "";
-  onDescriptionTap: (() => void) | null = null;
+  onDescriptionTap: ((page: PageContext) => void) | null = null;
 
   title: string;
   salary: string;
@@ -67,7 +68,7 @@ export class DefaultJobItemViewModel {
     if (tracking.positionId) {
       this.trackerEvent = { source: true, moduleData: job, listTag: 1, ...tracking };
     }
-    this.onTap = () => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId });
+    this.onTap = (page) => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId });
     this.title = job.title ?? "";
     this.salary = job.salaryRange ?? "";
     this.addressText = job.dynamicAddr ?? "";
@@ -95,19 +96,19 @@ export class DefaultJobItemViewModel {
       this.descriptionText = ranking.rankText;
       this.descriptionBgColor = ranking.parsedBackgroundColor;
       this.descriptionIcon = ranking.icon ?? "";
-      this.onDescriptionTap = () => this.#openRanking(ranking);
+      this.onDescriptionTap = (page) => this.#openRanking(ranking, page);
     }
     this.showDescription = this.descriptionText !== "";
     this.showDescriptionBg = this.showDescription;
   }
 
-  #openRanking({ tagType, jumpKey, param }: LabelRecommend): void {
+  #openRanking({ tagType, jumpKey, param }: LabelRecommend, page: PageContext): void {
     const remark: JsonMap = { rankOne: String(tagType), rankClick: "1" };
     HostTrackerPlugin.addClick({
       positionId: rankingPositionId,
       moduleData: this.trackerEvent?.moduleData,
       remark: JSON.stringify(remark),
     });
-    void MrvPageRouter.openByUniversalJump({ jumpKey, param, jumpParam: null });
+    void MrvPageRouter.openByUniversalJump(page, { jumpKey, param, jumpParam: null });
   }
 }

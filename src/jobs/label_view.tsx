@@ -5,6 +5,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { type LabelsBean, type LabelsV2Entity, specialLabelType } from "./label_records";
 import css from "./label_view.module.css";
 
@@ -16,11 +17,12 @@ interface Props {
 
 /** A label of the older form as a chip. It may lead somewhere. */
 export function LabelView({ label: { labelName, jumpKey, param }, colors }: Props) {
+  const page = usePageContext();
   return (
     <span
       class={`${css.chip} ${css.old}`}
       style={colors}
-      onClick={jumpKey ? () => open(jumpKey, param) : undefined}
+      onClick={jumpKey ? () => open(page, jumpKey, param) : undefined}
       data-tap={jumpKey ? "" : undefined}
     >
       <span class={css.name}>{labelName}</span>
@@ -38,6 +40,7 @@ interface V2Props {
 
 /** A label of the newer form as a chip. A special one has colours of its own. */
 export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
+  const page = usePageContext();
   const { type, labelName, specialInfo, jumpKey, param } = label;
   const isSpecial = type === specialLabelType;
   const leadsTo = isCanJump && jumpKey ? jumpKey : null;
@@ -49,7 +52,7 @@ export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
     <span
       class={`${css.chip} ${isSpecial && specialInfo?.specialIcon ? css.special : ""} ${leadsTo ? css.leads : ""}`}
       style={{ fontSize: textSize, ...colors }}
-      onClick={leadsTo ? () => open(leadsTo, param) : undefined}
+      onClick={leadsTo ? () => open(page, leadsTo, param) : undefined}
       data-tap={leadsTo ? "" : undefined}
     >
       {specialInfo?.specialIcon && (
@@ -66,6 +69,6 @@ export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
   );
 }
 
-function open(jumpKey: string, param: unknown): void {
-  void MrvPageRouter.openByJumpKeyWithStringParams(jumpKey, JSON.stringify(param));
+function open(page: PageContext, jumpKey: string, param: unknown): void {
+  void MrvPageRouter.openByJumpKeyWithStringParams(page, jumpKey, JSON.stringify(param));
 }

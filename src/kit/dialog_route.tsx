@@ -11,7 +11,7 @@ interface Options {
 
 /**
  * Lays a view over the whole page. The promise brings what the view closed its layer with, however it was closed;
- * at once, and with nothing, when the page is gone.
+ * at once, and with nothing, when the user has left the page.
  */
 export const UKDialogRoute = {
   async show<R>(
@@ -19,8 +19,8 @@ export const UKDialogRoute = {
     page: PageContext | null | undefined,
     { autoDismiss = true, background = "rgb(0 0 0 / 80%)" }: Options = {},
   ): Promise<R | undefined> {
-    if (!page?.isAlive) return undefined;
-    const route = page.overlay.open<R>(
+    if (!page?.isInView && !(await page?.comesBack())) return undefined;
+    const route = page?.overlay.open<R>(
       (layer) => (
         <div
           class={css.route}
@@ -34,6 +34,6 @@ export const UKDialogRoute = {
       ),
       { back: "close", leaveTime: 100 },
     );
-    return route.closed;
+    return route?.closed;
   },
 };

@@ -12,6 +12,8 @@ export interface PopUpOptions {
   needPop?: boolean;
   /** Whether a sheet can be dragged down to close it. */
   enableDrag?: boolean;
+  /** Names what the user fills in here, such as `education`: what he has typed outlasts the sheet while it is saved. */
+  form?: string;
 }
 
 type PopUpView<R> = (layer: Layer<R>) => ComponentChildren;
@@ -20,7 +22,7 @@ const leaveTime = 200;
 
 /**
  * Shows a view over a page, as a centred dialog or as a sheet at the bottom. The promise brings what the view
- * closed its layer with, once it is closed; at once, and with nothing, when the page is gone.
+ * closed its layer with, once it is closed; at once, and with nothing, when the user has left the page.
  */
 export const DialogUtil = {
   showCenterDialog: <R,>(view: PopUpView<R>, page: PageContext | null | undefined, options?: PopUpOptions) =>
@@ -41,18 +43,18 @@ async function show<R>(
   view: PopUpView<R>,
   page: PageContext | null | undefined,
   place: string | undefined,
-  { barrierDismissible = true, needPop = true, enableDrag = false }: PopUpOptions = {},
+  { barrierDismissible = true, needPop = true, enableDrag = false, form }: PopUpOptions = {},
 ): Promise<R | undefined> {
-  if (!page?.isAlive) return undefined;
-  const layer = page.overlay.open<R>(
+  if (!page?.isInView && !(await page?.comesBack())) return undefined;
+  const layer = page?.overlay.open<R>(
     (opened) => (
       <PopUp layer={opened as Layer} place={place} barrierDismissible={barrierDismissible} enableDrag={enableDrag}>
         {view(opened)}
       </PopUp>
     ),
-    { back: needPop ? "close" : "ignore", leaveTime },
+    { back: needPop ? "close" : "ignore", leaveTime, form },
   );
-  return layer.closed;
+  return layer?.closed;
 }
 
 interface PopUpProps {

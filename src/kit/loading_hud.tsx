@@ -1,32 +1,79 @@
+import { Dropped } from "#platform/errors";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { AssetImage, assetUrl } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./loading_hud.module.css";
 
-let shown: Layer | null = null;
+/** The latest box of the module. A newer one takes its place, so that one is seen at a time. */
+let latest: Cover | null = null;
 
-/** Covers the page while a request runs. There is one at a time in the whole module. */
+/** A box over a page while something is under way there. */
+class Cover {
+  /** Whether the user has gone back out of it: what comes then isn't waited for. */
+  isLeft = false;
+  #layer: Layer | null = null;
+
+  constructor(private readonly page: PageContext | null | undefined) {
+    if (page?.isAlive) this.show();
+  }
+
+  show(): void {
+    if (latest) latest.#hide();
+    latest = this;
+    this.isLeft = false;
+    const layer = this.page?.overlay.open(() => <LoadingBox />, { back: "close" }) ?? null;
+    this.#layer = layer;
+    layer?.closed.then(() => {
+      if (this.#layer === layer) this.isLeft = true;
+    });
+  }
+
+  #hide(): void {
+    const layer = this.#layer;
+    this.#layer = null;
+    layer?.close();
+  }
+
+  end = (): void => {
+    this.#hide();
+    if (latest === this) latest = null;
+  };
+
+  comeBack(): void {
+    if (this.isLeft && this.page?.isInView) this.show();
+  }
+}
+
+/** Covers the page while a request runs. There is one box at a time in the whole module. */
 export const UKLoadingHUD = {
   /**
    * The returned function takes it away, and leaves one alone that others have shown since. It has no time limit:
    * call that function however the request ends. The user can leave it by going back; the request goes on.
    */
   show(page: PageContext | null | undefined): () => void {
-    shown?.close();
-    const layer = page?.isAlive ? page.overlay.open(() => <LoadingBox />, { back: "close" }) : null;
-    shown = layer;
-    return () => layer?.close();
+    return new Cover(page).end;
   },
 
-  /** Covers the page until the work has settled. */
+  /**
+   * Covers the page until the work has settled, and gives what it has brought. For a user who has left the box meanwhile
+   * nothing follows: the promise ends as `Dropped`. So whatever the data need, such as loading them anew, is part of the
+   * work, and what only somebody who waits wants to see comes after it.
+   */
   async during<T>(page: PageContext | null | undefined, work: () => Promise<T>): Promise<T> {
-    const hide = UKLoadingHUD.show(page);
+    const cover = new Cover(page);
     try {
-      return await work();
+      const result = await (page ? page.overlay.during(work) : work());
+      if (cover.isLeft) throw new Dropped();
+      return result;
     } finally {
-      hide();
+      cover.end();
     }
+  },
+
+  /** For a second tap on what is still under way: the box that the user has left covers the page again. */
+  bringBack(): void {
+    latest?.comeBack();
   },
 };
 

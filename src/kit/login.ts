@@ -1,15 +1,7 @@
-import { NotificationCenter } from "#bridge/notification_center";
 import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
-import { jsonToBool } from "#json/json_safety";
-import type { Remover } from "#platform/change_notifier";
-import { isAndroid } from "#platform/device";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import { ChannelError } from "#platform/method_channel";
-
-/** Posted by Android hosts at login and logout, by iOS hosts at login. */
-const loginEvent = "MRVLoginNotfication";
-/** Posted by iOS hosts. */
-const logoutEvent = "MRVLoginOutNotfication";
+import type { Opener } from "#platform/page_context";
 
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
 export async function isLogin(): Promise<boolean> {
@@ -18,35 +10,23 @@ export async function isLogin(): Promise<boolean> {
   return isLoggedIn;
 }
 
-/** So long a second tap counts as the first one: the host's login needs a moment to cover the page. */
+/** How long a second tap counts as the first one, in ms: the host's login needs a moment to cover the page. */
 const sameTapTime = 1000;
 let lastLogin: { time: number; outcome: Promise<boolean> } | null = null;
 
-/** Shows the host's login and tells whether a user is logged in afterwards. */
-export function toLogin(): Promise<boolean> {
+/** Shows the host's login over a page and tells whether a user is logged in afterwards. */
+export function toLogin(opener: Opener): Promise<boolean> {
   const time = Date.now();
-  if (!lastLogin || time - lastLogin.time > sameTapTime) lastLogin = { time, outcome: login() };
+  if (!lastLogin || time - lastLogin.time > sameTapTime) lastLogin = { time, outcome: login(opener) };
   return lastLogin.outcome;
 }
 
-async function login(): Promise<boolean> {
+async function login(opener: Opener): Promise<boolean> {
   try {
-    return await HostLoginPlugin.login();
+    return await HostLoginPlugin.login(opener);
   } catch (error) {
+    if (error instanceof Dropped) throw error;
     reportError(error);
     return false;
   }
-}
-
-export function observeLogin(observer: () => void): Remover {
-  return NotificationCenter.addEventListener(loginEvent, (_, params) => {
-    if (!isAndroid() || jsonToBool(params.isLogin)) observer();
-  });
-}
-
-export function observeLogout(observer: () => void): Remover {
-  if (!isAndroid()) return NotificationCenter.addEventListener(logoutEvent, observer);
-  return NotificationCenter.addEventListener(loginEvent, (_, params) => {
-    if (!jsonToBool(params.isLogin)) observer();
-  });
 }

@@ -47,7 +47,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   usePageObserver({ onForeground: () => page.isShown && askIfVisible().catch(reportError) });
 
   const { run: openSettings } = useHostAction(async () => {
-    await HostPushSwitchPlugin.goPushSetting();
+    await HostPushSwitchPlugin.goPushSetting(page);
     await askIfVisible();
   });
   const close = () => {

@@ -1,15 +1,18 @@
 import { useRef, useState } from "preact/hooks";
 import { reportError } from "#platform/errors";
+import { usePageObserver } from "#platform/page_context";
+import { atMost, wait } from "#platform/time";
+import { UKLoadingHUD } from "./loading_hud";
 
 /**
- * One tap, one action: while the action runs, further calls do nothing. It runs until its promise has settled; an
- * error that reaches this place is reported.
+ * One tap, one action: while the action runs, further calls start nothing. They only bring back the loading box that the
+ * user may have left. It runs until its promise has settled; an error that reaches this place is reported.
  */
 export function useSingleAction<Arguments extends unknown[]>(action: (...args: Arguments) => unknown) {
   const [isRunning, setIsRunning] = useState(false);
   const isBusy = useRef(false);
   const run = async (...args: Arguments): Promise<void> => {
-    if (isBusy.current) return;
+    if (isBusy.current) return UKLoadingHUD.bringBack();
     isBusy.current = true;
     setIsRunning(true);
     try {
@@ -24,7 +27,7 @@ export function useSingleAction<Arguments extends unknown[]>(action: (...args: A
   return { run, isRunning };
 }
 
-/** After so long a host that has neither answered nor covered the page never will. */
+/** After how long a host that has neither answered nor covered the page never will, in ms. */
 const patience = 10_000;
 
 /**
@@ -32,27 +35,33 @@ const patience = 10_000;
  * do nothing at all, the button comes free after a while.
  */
 export function useHostAction<Arguments extends unknown[]>(action: (...args: Arguments) => unknown) {
-  return useSingleAction(async (...args: Arguments) => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const tooLong = new Promise<void>((resolve) => {
-      timer = setTimeout(resolve, patience);
-    });
-    try {
-      await Promise.race([action(...args), tooLong]);
-    } finally {
-      clearTimeout(timer);
-    }
-  });
+  return useSingleAction((...args: Arguments) => atMost(patience, Promise.resolve(action(...args))));
 }
 
-/** So long a screen of the host may need to cover the page; a tap in this time is the second half of a double tap. */
+/** How long a screen may need to cover the page, in ms; a tap in this time is the second half of a double tap. */
 const openingTime = 1000;
 
-/** One tap, one screen: for actions that open a screen of the host. */
+/**
+ * One tap, one screen: for actions that open another page or a screen of the host. The next tap counts as soon as the
+ * user is back.
+ */
 export function useOpening<Arguments extends unknown[]>(open: (...args: Arguments) => unknown) {
-  const { run } = useHostAction(async (...args: Arguments) => {
-    await open(...args);
-    await new Promise((resolve) => setTimeout(resolve, openingTime));
+  const latestTap = useRef(0);
+  usePageObserver({
+    onPageShow: () => {
+      latestTap.current = 0;
+    },
   });
-  return run;
+  return async (...args: Arguments): Promise<void> => {
+    if (latestTap.current) return;
+    const tap = Date.now();
+    latestTap.current = tap;
+    try {
+      await Promise.all([atMost(patience, Promise.resolve(open(...args))), wait(openingTime)]);
+    } catch (error) {
+      reportError(error);
+    } finally {
+      if (latestTap.current === tap) latestTap.current = 0;
+    }
+  };
 }

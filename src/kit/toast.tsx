@@ -1,5 +1,5 @@
 import { type ComponentChildren, render } from "preact";
-import type { PageContext } from "#platform/page_context";
+import type { Opener } from "#platform/page_context";
 import css from "./toast.module.css";
 
 /** Lies over all pages, so that a message outlives the page that it came from. */
@@ -9,15 +9,15 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 /** Short messages in the middle of the screen. There is one at a time in the whole module. */
 export const UKToast = {
   /**
-   * Shows a message for some seconds; an empty one only takes away the toast on the screen. Pages that have closed
-   * do neither: their late answers concern nobody.
+   * Shows a message for some seconds; an empty one only takes away the toast on the screen. Pages that the user has left
+   * do neither: their late answers concern nobody. What does concern him names `anywhere` in place of the page.
    */
-  show(message: string | null | undefined, page: PageContext | null | undefined, { duration = 2 } = {}): void {
-    open(message ? <div class={css.toast}>{message}</div> : null, page, duration);
+  show(message: string | null | undefined, opener: Opener | null | undefined, { duration = 2 } = {}): void {
+    open(message ? <div class={css.toast}>{message}</div> : null, opener, duration);
   },
 
-  showCustomToast(box: ComponentChildren, page: PageContext | null | undefined): void {
-    open(box, page, 2);
+  showCustomToast(box: ComponentChildren, opener: Opener | null | undefined): void {
+    open(box, opener, 2);
   },
 
   dismiss(): void {
@@ -26,8 +26,8 @@ export const UKToast = {
   },
 };
 
-function open(box: ComponentChildren, page: PageContext | null | undefined, seconds: number): void {
-  if (!page?.isAlive) return;
+async function open(box: ComponentChildren, opener: Opener | null | undefined, seconds: number): Promise<void> {
+  if (!opener?.isInView && !(await opener?.comesBack())) return;
   UKToast.dismiss();
   if (!box) return;
   layer ??= addLayer();

@@ -16,31 +16,44 @@ interface LayerOptions {
   takesTaps?: boolean;
   /** Milliseconds that a closed layer stays to be seen leaving; it is marked `data-leaving` and takes no taps. */
   leaveTime?: number;
+  /**
+   * Names the layer as a form. Closed while something is under way, which mostly saves what was typed there, it is only
+   * put aside: opened again it is as the user has left it, so that nothing typed is lost and nothing is saved twice.
+   */
+  form?: string;
 }
 
 /** One layer over a page: a dialog, a sheet, a loading box. It closes only itself. */
 export class Layer<R = unknown> {
-  readonly closed: Promise<R | undefined>;
+  /** Brings what the layer was closed with, once it is. */
+  closed!: Promise<R | undefined>;
+  isOpen = true;
+  /** Whether it is a form that waits, unseen, for what is under way. */
+  isAside = false;
   #settle!: (result?: R) => void;
 
   constructor(
     readonly id: number,
     readonly view: (layer: Layer<R>) => ComponentChildren,
     readonly options: LayerOptions,
-    private readonly remove: (layer: Layer<R>) => void,
+    private readonly leave: (layer: Layer<R>) => void,
   ) {
+    this.open();
+  }
+
+  open(): void {
+    this.isOpen = true;
+    this.isAside = false;
     this.closed = new Promise((resolve) => {
       this.#settle = resolve;
     });
   }
 
-  isOpen = true;
-
   /** Takes the layer away and hands its result to whoever opened it. Further calls do nothing. */
   close = (result?: R): void => {
-    if (!this.isOpen) return;
+    if (!this.isOpen && !this.isAside) return;
     this.isOpen = false;
-    this.remove(this);
+    this.leave(this);
     this.#settle(result);
   };
 }
@@ -49,20 +62,50 @@ export class Layer<R = unknown> {
 export class Overlay extends ChangeNotifier {
   readonly #layers: Layer[] = [];
   #lastId = 0;
+  #workCount = 0;
 
   get layers(): readonly Layer[] {
     return this.#layers;
   }
 
-  open<R = unknown>(view: (layer: Layer<R>) => ComponentChildren, options: LayerOptions = {}): Layer<R> {
-    const layer = new Layer<R>(++this.#lastId, view, options, () => {
-      if (options.leaveTime) setTimeout(() => this.#remove(layer as Layer), options.leaveTime);
-      else this.#remove(layer as Layer);
+  /** Whether something is under way that the user has begun here, such as a save. Fields rest until it ends. */
+  get isWorking(): boolean {
+    return this.#workCount > 0;
+  }
+
+  async during<T>(work: () => Promise<T>): Promise<T> {
+    this.#workCount++;
+    this.notifyListeners();
+    try {
+      return await work();
+    } finally {
+      this.#workCount--;
       this.notifyListeners();
-    });
+    }
+  }
+
+  open<R = unknown>(view: (layer: Layer<R>) => ComponentChildren, options: LayerOptions = {}): Layer<R> {
+    const waiting = this.#layers.find(({ isAside, options: { form } }) => isAside && form === options.form);
+    if (waiting) return this.#openAgain(waiting) as Layer<R>;
+    const layer = new Layer<R>(++this.#lastId, view, options, () => this.#leave(layer as Layer));
     this.#layers.push(layer as Layer);
     this.notifyListeners();
     return layer;
+  }
+
+  #openAgain(layer: Layer): Layer {
+    this.#layers.push(...this.#layers.splice(this.#layers.indexOf(layer), 1));
+    layer.open();
+    this.notifyListeners();
+    return layer;
+  }
+
+  #leave(layer: Layer): void {
+    const { form, leaveTime } = layer.options;
+    layer.isAside = form !== undefined && this.isWorking;
+    if (!layer.isAside && leaveTime) setTimeout(() => this.#remove(layer), leaveTime);
+    else if (!layer.isAside) this.#remove(layer);
+    this.notifyListeners();
   }
 
   #remove(layer: Layer): void {
@@ -89,8 +132,12 @@ export class Overlay extends ChangeNotifier {
     return true;
   }
 
+  /** Closes all layers for good. */
   closeAll(): void {
-    for (const layer of [...this.#layers]) layer.close();
+    for (const layer of [...this.#layers]) {
+      layer.close();
+      if (layer.isAside) this.#remove(layer);
+    }
   }
 }
 

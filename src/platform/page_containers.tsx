@@ -7,6 +7,7 @@ import { OverlayView } from "./overlay";
 import "./page_containers.css";
 import { PageContext, PageContextProvider, pageContainerChannel } from "./page_context";
 import { listenToEdgeSwipes, slideBack, slideIn, slideOut } from "./page_motion";
+import { atMost } from "./time";
 
 export interface RouteSettings {
   name: string;
@@ -61,7 +62,7 @@ const handlers: Record<string, (call: ContainerCall) => boolean | Promise<boolea
 
 const isAnimated = ({ animated }: ContainerCall) => animated !== false;
 
-/** So many milliseconds a page waits for its code before it comes in without it. */
+/** How long a page waits for its code before it comes in without it, in ms. */
 const patience = 150;
 
 async function open(uniqueId: string, name: string, pageArguments: unknown, animated: boolean): Promise<boolean> {
@@ -100,7 +101,7 @@ async function enter(container: Container, ready: Promise<void>): Promise<void> 
   const { page, element } = container;
   element.style.opacity = "0"; // a hidden page couldn't give a field of its own the focus
   setMoving(container, true);
-  await Promise.race([ready, new Promise((resolve) => setTimeout(resolve, patience))]);
+  await atMost(patience, ready);
   element.style.opacity = "";
   if (page.isAlive) await slideIn(element);
   if (page.isAlive) setMoving(container, false);
@@ -115,8 +116,7 @@ async function close(uniqueId: string, animated: boolean): Promise<boolean> {
   for (const other of containers.values()) if (other.below === container) other.below = container.below;
   leaveField(element);
   if (isSeen) page.tell("onPageHide");
-  page.isAlive = false;
-  page.overlay.closeAll();
+  page.end();
   if (animated && isSeen && !isPopUp) {
     leaving.add(container);
     element.dataset.leaving = "";

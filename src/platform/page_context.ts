@@ -1,6 +1,7 @@
 import { createContext } from "preact";
 import { useContext, useEffect, useRef } from "preact/hooks";
 import type { Remover } from "./change_notifier";
+import { isAndroid } from "./device";
 import { reportError } from "./errors";
 import { MethodChannel } from "./method_channel";
 import { Overlay } from "./overlay";
@@ -18,11 +19,34 @@ interface PageObserver {
   onBackground?(): void;
 }
 
+/**
+ * From where something is opened: a screen of the host, a page, a dialog, a notice. It comes only while its opener is in
+ * view, since whoever has left has gone on. A screen that the host lays over the page for the page's own sake isn't a
+ * way to leave it: the user comes back, and what he waits for comes then.
+ */
+export interface Opener {
+  readonly isInView: boolean;
+  /** Whether the user is on such a screen; settles when he is back, or never will be. */
+  comesBack(): Promise<boolean>;
+  /** Marks work that lays such a screen over the page. */
+  away<T>(work: Promise<T>): Promise<T>;
+}
+
+/**
+ * In place of the page, for what the user has asked for beyond his visit and finds wherever he is by then: the page after
+ * a payment, or that something he has written could not be saved.
+ */
+export const anywhere: Opener = { isInView: true, comesBack: async () => true, away: (work) => work };
+
 /** Everything around one opened page. Who holds it can tell whether the page still lives, and put layers over it. */
-export class PageContext {
+export class PageContext implements Opener {
   readonly overlay = new Overlay();
   isAlive = true;
   isShown = true;
+  #hostScreens = 0;
+  #isAway = false;
+  #isLeftWithApp = false;
+  #returnWaiters: ((isBack: boolean) => void)[] = [];
   readonly #observers = new Set<PageObserver>();
   readonly #backHandlers: (() => boolean)[] = [];
   #popping: Promise<boolean> | null = null;
@@ -38,9 +62,60 @@ export class PageContext {
     return () => this.#observers.delete(observer);
   }
 
+  get isInView(): boolean {
+    return this.isAlive && this.isShown;
+  }
+
+  comesBack(): Promise<boolean> {
+    if (!this.#isAway) return Promise.resolve(this.isInView);
+    return new Promise((resolve) => this.#returnWaiters.push(resolve));
+  }
+
+  async away<T>(work: Promise<T>): Promise<T> {
+    this.#hostScreens++;
+    try {
+      return await work;
+    } finally {
+      this.#hostScreens--;
+    }
+  }
+
+  /** The page is gone, with all that lies over it. */
+  end(): void {
+    this.isAlive = false;
+    this.#endAbsence();
+    this.overlay.closeAll();
+  }
+
+  #endAbsence(): void {
+    this.#isAway = false;
+    for (const resolve of this.#returnWaiters.splice(0)) resolve(this.isInView);
+  }
+
   tell(event: keyof PageObserver): void {
-    if (event === "onPageShow") this.isShown = true;
-    if (event === "onPageHide") this.isShown = false;
+    if (event === "onPageHide") {
+      this.isShown = false;
+      this.#isAway = this.#hostScreens > 0;
+    }
+    if (event === "onPageShow") {
+      this.isShown = true;
+      this.#endAbsence();
+    }
+    this.#tellObservers(event);
+    this.#followApp(event);
+  }
+
+  /**
+   * To an Android page the app's return is its own: it is shown again, once. Hosts tell of it by `foreground`, and some
+   * by `show` as well.
+   */
+  #followApp(event: keyof PageObserver): void {
+    const wasLeftWithApp = this.#isLeftWithApp;
+    this.#isLeftWithApp = event === "onBackground" && this.isShown;
+    if (event === "onForeground" && wasLeftWithApp && isAndroid()) this.tell("onPageShow");
+  }
+
+  #tellObservers(event: keyof PageObserver): void {
     for (const observer of [...this.#observers]) {
       try {
         observer[event]?.();

@@ -1,33 +1,33 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { boolData, listData, textData } from "#http/readers";
 import { DiffInfoEntity, MyResumeDetailEntity, UserCertificatesBean } from "./records";
 
 const findBadWords = post("/misc/ng/badWord", listData(textData));
-const deleteAlbumPictures = post("/accountCenter/userImage/delete/album");
+const deleteAlbumPictures = change("/accountCenter/userImage/delete/album");
 
 /** Everything that the server keeps of a resume. Lists travel as JSON texts. */
 export const ResumeService = {
   getResumeDetail: post("/accountCenter/userResume/detail", MyResumeDetailEntity),
 
   /** Saves any of the resume's own fields: name, sex, birthday, avatar, contacts, live-stream experience. */
-  saveBaseUserInfo: post("/accountCenter/userResume/update/user/resume/base/data/v1"),
+  saveBaseUserInfo: change("/accountCenter/userResume/update/user/resume/base/data/v1"),
 
-  saveEducationInfo: post("/accountCenter/userEducation/add/educationInfo"),
-  updateEducationInfo: post("/accountCenter/userEducation/update/educationInfo", boolData),
+  saveEducationInfo: change("/accountCenter/userEducation/add/educationInfo"),
+  updateEducationInfo: change("/accountCenter/userEducation/update/educationInfo", boolData),
 
-  savePartJobPractice: post("/accountCenter/userSchoolPractice/add/v2"),
-  updatePartJobPractice: post("/accountCenter/userSchoolPractice/update"),
-  deletePartJobPractice: post("/accountCenter/userSchoolPractice/delete"),
+  savePartJobPractice: change("/accountCenter/userSchoolPractice/add/v2"),
+  updatePartJobPractice: change("/accountCenter/userSchoolPractice/update"),
+  deletePartJobPractice: change("/accountCenter/userSchoolPractice/delete"),
 
-  addSkillCertificate: post("/accountCenter/userCertificate/add", UserCertificatesBean),
-  deleteSkillCertificate: post("/accountCenter/userCertificate/delete"),
+  addSkillCertificate: change("/accountCenter/userCertificate/add", UserCertificatesBean),
+  deleteSkillCertificate: change("/accountCenter/userCertificate/delete"),
   searchSkillCertificate: post("/accountCenter/userCertificate/query", listData(UserCertificatesBean)),
 
   deletePicture: (userImageIds: string) => deleteAlbumPictures({ userImageIds }),
 
   /** How the resume differs from the cloud resume that was fetched last. */
   getDiffResumeData: post("/accountCenter/userResume/sesame/different", DiffInfoEntity),
-  saveDiffResumeData: post("/accountCenter/userResume/sesame/save/v2"),
+  saveDiffResumeData: change("/accountCenter/userResume/sesame/save/v2"),
   /** Fetches the cloud resume after the user has authorised it. */
   getCloudResume: post("/accountCenter/account/authorize/sesame/query/v1", DiffInfoEntity),
   /** Whether the user has authorised the cloud resume. */

@@ -24,11 +24,6 @@ test.each([
   );
   const page = new PageContext("1", "", null);
   await openWechatNotification(page);
-  expect(open.mock.lastCall?.[1]?.path).toBe(opened);
+  expect((open.mock.lastCall?.[2] as { path: string } | undefined)?.path).toBe(opened);
   expect(show.mock.lastCall?.[0]).toBe(toast);
-
-  open.mockClear();
-  page.isAlive = false;
-  await openWechatNotification(page);
-  expect(open).not.toHaveBeenCalled();
 });

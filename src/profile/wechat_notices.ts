@@ -27,9 +27,8 @@ export async function openWechatNotification(page: PageContext): Promise<void> {
     }
     const code = await MineService.getQrcode();
     if (!code?.qrCodeUrl) throw new TypeError("The server gives no code to bind WeChat with");
-    if (!page.isAlive) return; // the user has gone on to something else
     const path = `sundry/QRCode/index?qrUrl=${code.qrCodeUrl}`; // the mini program takes it unencoded
-    MrvPageRouter.open("USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path }).catch(reportError);
+    MrvPageRouter.open(page, "USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path }).catch(reportError);
   } catch (error) {
     reportError(error);
     UKToast.show("微信通知开启失败，请稍后重试", page);

@@ -1,8 +1,8 @@
-import { RequestError, serverErrorText } from "#http/request_error";
+import { RequestError, serverErrorText, ToastErrorException, userMessageOf } from "#http/request_error";
 import { type Question, showInputAlert } from "#kit/form/input_alert_view";
 import { type SaveOutcome, type SaveTexts, saveAndTell } from "#kit/form/save_and_tell";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { ResumeService } from "./service";
 
@@ -11,40 +11,45 @@ interface Options {
   trustsMissingList?: boolean;
 }
 
-/** Whether a text is free of sensitive words and may be saved. When it isn't, the user is told why. */
-export async function passesWordCheck(
-  text: string,
-  page: PageContext,
-  { trustsMissingList = true }: Options = {},
-): Promise<boolean> {
-  const problem = await findProblem(text, trustsMissingList);
-  if (problem) UKToast.show(problem, page);
-  return !problem;
+/** Throws what is wrong with a text that holds sensitive words, or that can't be checked. */
+async function checkWords(text: string, { trustsMissingList = true }: Options = {}): Promise<void> {
+  const words = await ResumeService.checkBadWork(text).catch((error) => {
+    reportError(error);
+    if (error instanceof RequestError && error.isRefusal) throw new ToastErrorException("Nobnob开小差啦，请稍后重试");
+    throw error instanceof Dropped ? error : new ToastErrorException(serverErrorText);
+  });
+  const isClean = words ? words.length === 0 : trustsMissingList;
+  if (!isClean) throw new ToastErrorException("输入文字存在敏感词，请重新输入");
 }
 
-async function findProblem(text: string, trustsMissingList: boolean): Promise<string | null> {
+/** Whether a text is free of sensitive words and may be saved. When it isn't, the user is told why. */
+export async function passesWordCheck(text: string, page: PageContext, options?: Options): Promise<boolean> {
   try {
-    const words = await ResumeService.checkBadWork(text);
-    const isClean = words ? words.length === 0 : trustsMissingList;
-    return isClean ? null : "输入文字存在敏感词，请重新输入";
+    await checkWords(text, options);
+    return true;
   } catch (error) {
-    reportError(error);
-    return error instanceof RequestError && error.isRefusal ? "Nobnob开小差啦，请稍后重试" : serverErrorText;
+    if (error instanceof Dropped) throw error;
+    UKToast.show(userMessageOf(error), page);
+    return false;
   }
 }
 
 /** Saves what holds texts of the user, and says so. Nothing is sent when they hold sensitive words: they can be changed. */
-export async function saveChecked(
+export function saveChecked(
   texts: string,
   save: () => Promise<unknown>,
   page: PageContext,
   sayings?: SaveTexts,
-): Promise<SaveOutcome | "unclean"> {
-  return (await passesWordCheck(texts, page)) ? saveAndTell(save, page, sayings) : "unclean";
+): Promise<SaveOutcome> {
+  const saveClean = async () => {
+    await checkWords(texts);
+    return save();
+  };
+  return saveAndTell(saveClean, page, sayings);
 }
 
 /** Whether the server has answered a save, be it with a refusal; otherwise the user can try again. */
-export const hasAnswered = (outcome: SaveOutcome | "unclean") => outcome === "saved" || outcome === "refused";
+export const hasAnswered = (outcome: SaveOutcome) => outcome !== "lost";
 
 /** Asks the user for one short text without sensitive words. */
 export function askForText(question: Omit<Question, "check">, page: PageContext): Promise<string | undefined> {

@@ -1,5 +1,5 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
-import { post } from "#http/endpoint";
+import { change } from "#http/endpoint";
 import { userMessageOf } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKToast } from "#kit/toast";
@@ -7,7 +7,7 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { GoodsSeckillEntity } from "./goods_seckill_entity";
 
-const setNotice = post("/resourceLogistics/seckill/notice/set");
+const setNotice = change("/resourceLogistics/seckill/notice/set");
 
 const announcements = { job: "-优质急招职位上新啦！", goods: "-超低价限量秒杀即将开始！" };
 
@@ -30,7 +30,7 @@ export async function remindOfSale(
   page: PageContext,
 ): Promise<boolean> {
   const recordTitle = (title ?? "") + announcements[content];
-  const isInCalendar = await HostJobSquarePlugin.requestCalendar({
+  const isInCalendar = await HostJobSquarePlugin.requestCalendar(page, {
     recordTitle,
     recordTime: beginTime ?? Date.now(),
   }).catch(reportError);

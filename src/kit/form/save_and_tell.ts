@@ -1,6 +1,7 @@
-import { ownWordsOf, RequestError, serverErrorText } from "#http/request_error";
-import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
+import { RequestError, serverErrorText, userMessageOf } from "#http/request_error";
+import { Dropped, reportError } from "#platform/errors";
+import { anywhere, type PageContext } from "#platform/page_context";
+import { UKLoadingHUD } from "../loading_hud";
 import { UKToast } from "../toast";
 
 /** What came of a save. Trying again may help only when it was lost. */
@@ -14,24 +15,30 @@ export interface SaveTexts {
   lost?: string;
   /** Shows why the server refused, where a toast is too little. */
   showRefusal?: (message: string) => void;
+  /** Covers the page meanwhile. For a user who leaves the cover nothing follows but the data that the save itself updates. */
+  isCovered?: boolean;
 }
 
-/** Saves something and tells the user how it went. */
+/**
+ * Saves something and tells the user how it went: of a success while he is still there, of a failure wherever he is by
+ * then, since what he has entered isn't saved.
+ */
 export async function saveAndTell(
   save: () => Promise<unknown>,
   page: PageContext,
-  { done = "保存成功", refused = "保存失败", lost = serverErrorText, showRefusal }: SaveTexts = {},
+  { done = "保存成功", refused = "保存失败", lost = serverErrorText, showRefusal, isCovered = false }: SaveTexts = {},
 ): Promise<SaveOutcome> {
-  const show = (message: string) => UKToast.show(message, page);
   try {
-    await save();
-    show(done);
+    await (isCovered ? UKLoadingHUD.during(page, save) : save());
+    if (done) UKToast.show(done, page);
     return "saved";
   } catch (error) {
+    if (error instanceof Dropped) throw error;
     reportError(error);
     const isRefusal = error instanceof RequestError && error.isRefusal;
-    if (isRefusal) (showRefusal ?? show)(error.msg || refused);
-    else show(ownWordsOf(error) || lost);
+    const message = isRefusal ? error.msg || refused : userMessageOf(error, lost);
+    if (isRefusal && showRefusal && page.isInView) showRefusal(message);
+    else UKToast.show(message, anywhere);
     return isRefusal ? "refused" : "lost";
   }
 }

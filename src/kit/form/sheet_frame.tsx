@@ -5,6 +5,7 @@ import { useClose } from "../dialog_util";
 import { CustomIcon } from "../icon";
 import { px } from "../screen_util";
 import { hideKeyboard } from "../text_field";
+import { Fields } from "./fields";
 import css from "./sheet_frame.module.css";
 
 interface Props {
@@ -31,7 +32,9 @@ export function SheetFrame({ title, subtitle, closePositionId, footer, contentCl
         {subtitle && <small>{subtitle}</small>}
         <CloseGlyph positionId={closePositionId} />
       </header>
-      <div class={`${css.content} ${contentClass}`}>{children}</div>
+      <div class={`${css.content} ${contentClass}`}>
+        <Fields>{children}</Fields>
+      </div>
       {footer && <footer class={css.footer}>{footer}</footer>}
     </section>
   );

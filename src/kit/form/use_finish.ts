@@ -1,11 +1,16 @@
+import { usePageContext } from "#platform/page_context";
 import { useClose } from "../dialog_util";
 import { useSingleAction } from "../single_action";
 
-/** For sheets that save at their end: runs the action, which answers whether the sheet is done; then it closes. */
+/**
+ * For sheets that save at their end: runs the action, which answers whether the sheet is done; then it closes. Until then
+ * its fields rest, and a user who closes it earlier finds it as it was.
+ */
 export function useFinish() {
   const close = useClose();
+  const { overlay } = usePageContext();
   const { run } = useSingleAction(async (action: () => Promise<boolean>) => {
-    if (await action()) close();
+    if (await overlay.during(action)) close();
   });
   return run;
 }

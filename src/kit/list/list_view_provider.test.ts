@@ -92,13 +92,25 @@ it("only a successful load moves on, and no rows are lost to a failed one", asyn
   expect(list.data).toHaveLength(80);
 });
 
-it("a silent load after some pages starts the list again from its first page", async () => {
+it("a silent load brings all pages that were there, so that the user stays where he reads", async () => {
   const list = await listWithPages(3);
   list.onlyRequest();
   await list.answer(20);
+  expect(list.data).toHaveLength(60);
+  await list.answer(20);
+  await list.answer(7);
+  expect(list.pages).toEqual([1, 2, 3, 1, 2, 3]);
+  expect([list.data?.length, list.footerState]).toEqual([47, "noData"]);
+});
+
+it("a silent load that a newer one has replaced asks for no further pages", async () => {
+  const list = await listWithPages(2);
+  list.onlyRequest();
+  list.onRefresh();
+  list.requests[2]?.answer(20);
+  await list.answer(20);
   list.onLoading();
-  expect(list.pages).toEqual([1, 2, 3, 1, 2]);
-  expect(list.data).toHaveLength(20);
+  expect(list.pages).toEqual([1, 2, 1, 1, 2]);
 });
 
 it("a refresh replaces a next page that is still on its way", async () => {
@@ -119,7 +131,7 @@ it("rows end what they began when they leave the list or the page closes", async
   list.onLoading();
   await list.answer(20);
   expect(old.some(({ isDisposed }) => isDisposed)).toBe(false);
-  list.onlyRequest();
+  list.onRefresh();
   await list.answer(20);
   const shown = list.data ?? [];
   expect([old, shown].map((rows) => rows.every(({ isDisposed }) => isDisposed))).toEqual([true, false]);

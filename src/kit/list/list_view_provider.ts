@@ -15,7 +15,10 @@ export interface ListPage<Row> {
  * Loads a list page by page. Only a successful load moves the page number, and rows on the screen are never lost to
  * a failed one.
  */
-export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPageViewProvider<Row[], ListPage<Row>> {
+export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unknown> extends UKPageViewProvider<
+  Row[],
+  ListPage<Row>
+> {
   /** The page to request, from 1. */
   pageNum = 1;
   readonly pageSize: number = 20;
@@ -24,6 +27,10 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   footerState: UKListViewFooterState = "complete";
   /** The element that scrolls the rows, while the list is shown. */
   scroller: HTMLElement | null = null;
+  /** What the user wants to see, such as a category: `onRequest` loads by it. */
+  choice!: Choice;
+  /** What the rows on the screen were loaded by. */
+  #shownChoice!: Choice;
   #lastPage = 1;
   #isLoading = false;
   readonly #keptRows = new Set<UKBaseItemAdapter>();
@@ -32,6 +39,29 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
     this.pageNum = refreshType === RefreshType.loadMore ? this.#lastPage + 1 : 1;
     this.#isLoading = true;
     await super.load(refreshType);
+  }
+
+  /** Shows by another choice. The rows stay until its own are there; when those can't be had, the last choice is back. */
+  async choose(choice: Choice): Promise<void> {
+    this.choice = choice;
+    this.safetyNotifyListeners();
+    await this.load(RefreshType.choice);
+  }
+
+  /** A silent load brings as many pages as the user has loaded: what he reads stays where it is. */
+  protected override async requestData(refreshType: RefreshType): Promise<ListPage<Row>> {
+    const lastPage = this.#lastPage;
+    const isNewest = this.beginLoad("pages");
+    const first = await this.onRequest(refreshType);
+    if (refreshType !== RefreshType.silent) return first;
+    const items = [...first.items];
+    let page = first;
+    while (isNewest() && this.pageNum < lastPage && !this.isNoMoreData(page.isEnd, page.items)) {
+      this.pageNum++;
+      page = await this.onRequest(RefreshType.loadMore);
+      items.push(...page.items);
+    }
+    return { ...first, items, isEnd: page.isEnd ?? page.items.length < this.pageSize };
   }
 
   /** The user pulled the list down; settles when the answer is there. */
@@ -50,6 +80,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   protected override onPageSuccess({ items, isEnd }: ListPage<Row>): void {
     this.#isLoading = false;
     this.#lastPage = this.pageNum;
+    this.#shownChoice = this.choice;
     const isNextPage = this.refreshType === RefreshType.loadMore;
     const rows = isNextPage ? [...(this.data ?? []), ...items] : items;
     this.footerState = this.isNoMoreData(isEnd, items) ? "noData" : "complete";
@@ -59,6 +90,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
   protected override async onError(error: unknown): Promise<void> {
     this.#isLoading = false;
     this.pageNum = this.#lastPage;
+    if (this.refreshType === RefreshType.choice) this.choice = this.#shownChoice;
     if (this.refreshType === RefreshType.loadMore) this.footerState = "failed";
     else if (this.footerState === "loading") this.footerState = "complete"; // a refresh took the place of the next page
     this.safetyNotifyListeners(); // also when nothing has changed: the end may have been reached meanwhile
@@ -84,10 +116,6 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter> extends UKPage
     super.dispose();
     this.replaceData(null);
     for (const row of this.#keptRows) row.dispose();
-  }
-
-  protected override observedLogin(): void {
-    this.beginLoading();
   }
 
   protected isEmptyData(rows: Row[]): boolean {

@@ -1,17 +1,24 @@
+import { observeLogin, observeLogout } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
+import { unansweredChanges } from "#http/server_state";
 import { hasConnection } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { plainDay } from "../day_notes";
 import type { UKEmptyPageModel } from "../empty_page";
-import { isLogin, observeLogin, observeLogout, toLogin } from "../login";
+import { type SaveOutcome, type SaveTexts, saveAndTell } from "../form/save_and_tell";
+import { isLogin, toLogin } from "../login";
 import { UKSafeChangeNotifier } from "../safe_change_notifier";
 import { UKToast } from "../toast";
 import { UKRefreshListStateViewPresenter } from "./state_view_presenter";
 
 type UKBasePageViewState = "onLoading" | "onNormal" | "onEmpty" | "onServiceError" | "onNetWorkError" | "toLogin";
 
-/** Why a page loads. Only a first load (or its retry) puts the loading view in place of the content. */
-export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3 } as const;
+/**
+ * Why a page loads. Only a first load (or its retry) puts the loading view in place of the content. A choice is what the
+ * user wants to see instead, such as another category.
+ */
+export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3, choice: 4 } as const;
 export type RefreshType = (typeof RefreshType)[keyof typeof RefreshType];
 
 /** Keeps the page's loads apart from those that its provider counts for itself. */
@@ -19,7 +26,8 @@ const pageLoad = "page";
 
 /**
  * Loads a page's data and keeps its load state. A page says how to fetch; the rest is done here: the first load,
- * retries, login, the notices, and that only the answer of the newest load counts.
+ * retries, login, the notices, that only the answer of the newest load counts, and that the user who comes back finds
+ * what is true now.
  */
 export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeChangeNotifier {
   data: D | null = null;
@@ -27,10 +35,14 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   stateViewPresenter = new UKRefreshListStateViewPresenter();
   /** Whether the page is only for users who are logged in. */
   needsLogin = false;
-  /** Whether to tell `observedLogin` and `observedLogout` of logins and logouts while the page is open. */
-  observeLogin = false;
-  observeLogout = false;
+  /** Whether the page has figures of the day, such as a sign-in: who comes back on another day gets new ones. */
+  isOfTheDay = false;
   #state: UKBasePageViewState = "onLoading";
+  #dayLoaded = "";
+  /** Whether the page waits to be seen before it loads anew. */
+  #isOutdated = false;
+  /** Whether what the page shows is known to be wrong by now, until a load has brought the truth. */
+  #hasChanged = false;
 
   constructor(readonly page: PageContext) {
     super();
@@ -45,13 +57,14 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.emptyPageModel.serviceErrorInfo.action = () => this.beginLoading();
     this.emptyPageModel.toLoginInfo.action = () => this.toLogin();
     this.beginLoading();
-    this.addRemover(
-      observeLogin(() => {
-        if (this.observeLogin) this.observedLogin();
-        if (this.state === "toLogin") this.beginLoading();
-      }),
-    );
-    if (this.observeLogout) this.addRemover(observeLogout(() => this.observedLogout()));
+    this.addRemover(observeLogin(() => (this.state === "toLogin" ? this.beginLoading() : this.observedLogin())));
+    this.addRemover(observeLogout(() => this.observedLogout()));
+    this.addRemover(this.page.observe({ onPageShow: () => this.#onReturn() }));
+  }
+
+  #onReturn(): void {
+    const isOfAnotherDay = this.isOfTheDay && this.#dayLoaded !== "" && this.#dayLoaded !== plainDay(Date.now());
+    if (this.#isOutdated || isOfAnotherDay) this.renew();
   }
 
   get emptyPageModel(): UKEmptyPageModel {
@@ -80,15 +93,54 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     return this.load(RefreshType.silent);
   }
 
+  /**
+   * Loads anew because something has changed elsewhere: behind what is on the screen, if there is anything, and only once
+   * the user sees the page.
+   */
+  renew(): void {
+    this.#isOutdated = !this.page.isInView;
+    if (!this.#isOutdated) void (this.#showsContent ? this.onlyRequest() : this.beginLoading());
+  }
+
   protected async load(refreshType: RefreshType): Promise<void> {
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
     try {
-      const answer = await this.onRequest(refreshType);
-      if (isNewest()) this.onPageSuccess(answer);
+      const answer = await this.requestData(refreshType);
+      if (!isNewest()) return;
+      this.#hasChanged = false;
+      this.#dayLoaded = plainDay(Date.now());
+      this.onPageSuccess(answer);
+      // The server may have answered before it has done what is still under way.
+      void unansweredChanges()?.then(() => isNewest() && this.renew());
     } catch (error) {
       if (isNewest()) await this.onError(error);
     }
+  }
+
+  protected requestData(refreshType: RefreshType): Promise<Answer> {
+    return this.onRequest(refreshType);
+  }
+
+  /**
+   * Has the server change what the page shows. The page is covered until it shows what has come of it, also when the
+   * answer was lost: the server may have done it, and nothing is offered again before that is known.
+   */
+  async changeAndReload(request: () => Promise<unknown>, texts: SaveTexts = {}): Promise<SaveOutcome> {
+    const changeAndLoad = async () => {
+      try {
+        await request();
+      } finally {
+        await this.reloadChanged();
+      }
+    };
+    return saveAndTell(changeAndLoad, this.page, { done: "", ...texts, isCovered: true });
+  }
+
+  /** Loads what is known to have changed. When that fails, the old state goes: it would go on offering what it did. */
+  reloadChanged(): Promise<void> {
+    this.#hasChanged = true;
+    return this.onlyRequest();
   }
 
   protected onPageSuccess(answer: Answer): void {
@@ -107,10 +159,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected async onError(error: unknown): Promise<void> {
     this.toastMsg(this.messageOf(error));
     reportError(error);
-    const showsContent = this.state === "onNormal" || this.state === "onEmpty";
-    if (showsContent) return;
+    if (this.#showsContent && !this.#hasChanged) return;
     this.replaceData(null);
     await this.setErrorTypeState();
+  }
+
+  get #showsContent(): boolean {
+    return this.state === "onNormal" || this.state === "onEmpty";
   }
 
   /** Every change of the data passes here, so that an override can take leave of the old. */
@@ -120,11 +175,12 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   /**
    * What to tell the user about a failed load; nothing for an empty text. The error page speaks for itself, so only
-   * the server's own words are added to it; nobody asked for a silent reload, but a pull would leave no trace.
+   * the server's own words are added to it; nobody asked for a silent reload, but a pull or a choice would leave no trace.
    */
   protected messageOf(error: unknown): string {
     if (this.refreshType === RefreshType.silent) return "";
-    return this.refreshType === RefreshType.pullDown ? userMessageOf(error) : ownWordsOf(error);
+    const isAskedFor = this.refreshType === RefreshType.pullDown || this.refreshType === RefreshType.choice;
+    return isAskedFor ? userMessageOf(error) : ownWordsOf(error);
   }
 
   protected async setErrorTypeState(): Promise<void> {
@@ -143,7 +199,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   /** Shows the host's login. A page that waits for it loads as soon as the user is logged in. */
   async toLogin(): Promise<void> {
-    const isLoggedIn = await toLogin();
+    const isLoggedIn = await toLogin(this.page);
     if (isLoggedIn && this.state === "toLogin") this.beginLoading();
     if (isLoggedIn) this.loginSuccessCallback();
     else this.loginFailedCallback();
@@ -158,9 +214,17 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected loginSuccessCallback(): void {}
   protected loginFailedCallback(): void {}
 
-  protected observedLogin(): void {}
+  /** Another user is here, or the first one: some of what the page shows may be his. */
+  protected observedLogin(): void {
+    if (this.state !== "onLoading") this.renew();
+  }
 
-  protected observedLogout(): void {}
+  /** Nothing of the last user stays to be seen. */
+  protected observedLogout(): void {
+    this.replaceData(null);
+    this.state = "onLoading";
+    this.renew();
+  }
 
   /** A login state that can't be learnt must not keep the user out: the server will tell. */
   async #mayLoad(): Promise<boolean> {

@@ -1,4 +1,4 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { jsonToString } from "#json/json_safety";
 import { boolOrNull, list, listOf, numOrNull, record, textOrNull } from "#json/record";
 import { WorkDetailPageEntity } from "./records";
@@ -31,8 +31,8 @@ export const JobService = {
   requestJobDetail: post("/plate/general/flow/job_detail", WorkDetailPageEntity),
   getDetailBroadcast: post("/jobCenter/userApp/partJob/getDetailBroadcast", FamousBroadcastEntity),
   /** Data: the id of the new favourite. */
-  addCollect: post("/evaluateCenter/partJobFavorite/add"),
-  cancelCollect: post("/evaluateCenter/partJobFavorite/delete"),
+  addCollect: change("/evaluateCenter/partJobFavorite/add"),
+  cancelCollect: change("/evaluateCenter/partJobFavorite/delete"),
 };
 
 const displayType = 3;

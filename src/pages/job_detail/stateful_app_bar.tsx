@@ -44,7 +44,7 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
   const isCollected = globalData.hasFavorite === true;
 
   const changeFavorite = async () => {
-    if (!(await isLogin())) return void toLogin();
+    if (!(await isLogin())) return void toLogin(page);
     const { success, data, msg } = await (isCollected
       ? JobService.cancelCollect.envelope({ partJobFavoriteId: globalData.partJobFavoriteId })
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
@@ -60,9 +60,9 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
     }),
   );
   // The host answers when the user has done with its sheet, or never.
-  const share = useOpening(() => void HostSharePlugin.detailShare(JSON.stringify(globalData)).catch(reportError));
+  const share = useOpening(() => void HostSharePlugin.detailShare(page, JSON.stringify(globalData)).catch(reportError));
   const showMore = useOpening(
-    () => void HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser).catch(reportError),
+    () => void HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser(page)).catch(reportError),
   );
 
   return (

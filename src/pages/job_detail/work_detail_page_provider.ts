@@ -1,6 +1,6 @@
+import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import { type JsonMap, jsonToString } from "#json/json_safety";
-import { observeLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";

@@ -21,9 +21,6 @@ interface MoneyPage extends JobPage {
 
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
 export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel> {
-  override observeLogin = true;
-  override observeLogout = true;
-
   readonly bubbleArea = new BubbleAreaComponent(this);
   readonly sign = new SignComponent(this);
   readonly tofu = new TofuComponent(this);

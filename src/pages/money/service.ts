@@ -1,4 +1,4 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { AdDetailBean } from "#json/shared_records";
 import { isAndroid } from "#platform/device";
 import { NewerSignInEntity, ThirdInquiryEntity } from "./records";
@@ -11,8 +11,8 @@ export const MakeMoneyService = {
   /** The advertisement to show for a paid video. */
   getVideo: post("/taskThird/ad/config/sigmob", AdDetailBean),
   /** Pays for a task of the day, named by its type. */
-  finishTask: post("/activityCenter/coin/activity/task/finish"),
+  finishTask: change("/activityCenter/coin/activity/task/finish"),
   riskCheck: post("/activityCenter/zelvo/risk/control/riskCheck"),
-  doNewComerSign: post(newcomerSignIn, NewerSignInEntity),
+  doNewComerSign: change(newcomerSignIn, NewerSignInEntity),
   getThirdInquiryList: post("/taskThird/make/cpx/list", ThirdInquiryEntity),
 };

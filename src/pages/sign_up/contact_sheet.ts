@@ -1,4 +1,5 @@
 import { ApplyJobPlugin } from "#bridge/page_plugins";
+import type { PageContext } from "#platform/page_context";
 
 /** What records of an application tell of how to reach the employer. */
 interface Contactable {
@@ -16,8 +17,8 @@ export const chat = 0;
 const textOf = (value: unknown) => String(value ?? "");
 
 /** Lets the host offer the ways to reach the employer, and tells whether the user has taken one. */
-export function showContactSheet(application: Contactable, positionId: string): Promise<boolean> {
-  return ApplyJobPlugin.showJobApplyRecordsActionSheet({
+export function showContactSheet(page: PageContext, application: Contactable, positionId: string): Promise<boolean> {
+  return ApplyJobPlugin.showJobApplyRecordsActionSheet(page, {
     partJobContactWay: textOf(application.partJobContactWay),
     partJobContactNo: textOf(application.partJobContactNo),
     partJobId: textOf(application.partJobId),

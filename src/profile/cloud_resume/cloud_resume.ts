@@ -47,18 +47,18 @@ export const isNewestToken = (onceToken: string | null): onceToken is string =>
  * act on it, as long as it is the newest. Null when nothing was started.
  */
 export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
-  if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene);
+  if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene, page);
   UKToast.show("您未安装支付宝，暂无法授权哦～", page);
   return null;
 }
 
 /** The same where the user is known to have Alipay. */
-export async function startAuthorization(scene: number): Promise<string | null> {
+export async function startAuthorization(scene: number, page: PageContext): Promise<string | null> {
   const userId = await HostUserInfoPlugin.getUserId();
   if (userId === null) return null;
   const onceToken = `${userId}${Date.now()}`;
   newestToken = onceToken;
-  AuthorizePlugin.startAuthorize(onceToken, scene).catch(reportError);
+  AuthorizePlugin.startAuthorize(page, onceToken, scene).catch(reportError);
   return onceToken;
 }
 
@@ -77,12 +77,12 @@ export function showIdentityDialog({ authResidueTime, authResiduePrompt }: DiffI
       confirmTitle: "实名认证",
       cancelTitle: "取消",
       onConfirm: () =>
-        authResidueTime === 0 ? UKToast.show(authResiduePrompt, page) : openCertificationToModifyBaseInfo(),
+        authResidueTime === 0 ? UKToast.show(authResiduePrompt, page) : openCertificationToModifyBaseInfo(page),
     },
     page,
   );
 }
 
-export function openCertificationToModifyBaseInfo(): void {
-  MrvPageRouter.open("USER_CERTIFICATION", { isModifyBaseInfo: true }).catch(reportError);
+export function openCertificationToModifyBaseInfo(page: PageContext): void {
+  MrvPageRouter.open(page, "USER_CERTIFICATION", { isModifyBaseInfo: true }).catch(reportError);
 }

@@ -15,6 +15,6 @@ export async function hasPictureAccess(page: PageContext): Promise<boolean> {
   const isGranted = await HostPermissionManagerPlugin.appPermissionIssuccess(permission);
   if (isGranted !== false) return isGranted === true;
   UKToast.show("请打开权限", page);
-  HostPermissionManagerPlugin.appPermissionRequest(permission).catch(reportError);
+  HostPermissionManagerPlugin.appPermissionRequest(page, permission).catch(reportError);
   return false;
 }

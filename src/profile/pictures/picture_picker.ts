@@ -35,12 +35,12 @@ export class PicturePicker extends UKSafeChangeNotifier {
   }
 
   pickAvatar(): Promise<void> {
-    return this.#pick(() => SelectPicturePlugin.startSelectHeaderPicture());
+    return this.#pick(() => SelectPicturePlugin.startSelectHeaderPicture(this.page));
   }
 
   /** The host may offer to make one of them the avatar, too. */
   pickPictures(count: number, isCoverHeadImg = false): Promise<void> {
-    return this.#pick(() => SelectPicturePlugin.startSelectPicture(count, { isCoverHeadImg }));
+    return this.#pick(() => SelectPicturePlugin.startSelectPicture(this.page, count, { isCoverHeadImg }));
   }
 
   async #pick(openChoice: () => Promise<unknown>): Promise<void> {

@@ -1,6 +1,6 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
-import { ownWordsOf, userMessageOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
@@ -110,7 +110,7 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
       });
     } catch (error) {
       reportError(error);
-      UKToast.show(ownWordsOf(error) || "数据获取异常", this.page);
+      UKToast.show(userMessageOf(error, "数据获取异常"), this.page);
       return false;
     }
   }

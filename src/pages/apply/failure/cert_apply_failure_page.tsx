@@ -1,3 +1,4 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { type BizData, type BizShowConfig, TemplateContent } from "#jobs/application_records";
 import { useNotifier } from "#platform/change_notifier";
 import { ApplicationPage } from "../application_page";
@@ -43,7 +44,8 @@ class ApplyCertFailureViewModel extends ApplicationHead {
   }
 
   certify(): Promise<void> {
-    return this.openNextStep("PRO_CERT_PAGE", {
+    return MrvPageRouter.openInstead(this.page, "PRO_CERT_PAGE", {
+      ...this.applicationIds,
       certificationStatus: this.certificationStatus,
       certificationType: this.#bizData?.certificationType ?? null,
       wxPayAppId: wechatPayAppId,

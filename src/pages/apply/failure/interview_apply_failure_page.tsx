@@ -1,3 +1,4 @@
+import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { BizShowConfig } from "#jobs/application_records";
 import { useNotifier } from "#platform/change_notifier";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -51,7 +52,7 @@ class ApplyInterviewFailureViewModel extends ApplicationHead {
   }
 
   interview(): Promise<void> {
-    return this.openNextStep("ONLINE_INTERVIEW_PAGE");
+    return MrvPageRouter.openInstead(this.page, "ONLINE_INTERVIEW_PAGE", this.applicationIds);
   }
 
   protected override createChildWidget() {

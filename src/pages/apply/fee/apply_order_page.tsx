@@ -8,7 +8,7 @@ import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { useOpening } from "#kit/single_action";
-import type { PageContext } from "#platform/page_context";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./fee_pages.module.css";
 import { OrderCard, PaidAmount, priceOf } from "./order_card";
@@ -64,10 +64,11 @@ export function ApplyOrderPage() {
 }
 
 function ApplyOrderBodyView({ order }: { order: ApplyOrderInfoEntity }) {
+  const page = usePageContext();
   const state = stateOf(order);
   const { title, line, isGreen } = states[state];
   const isPaid = state === "success";
-  const go = useOpening(() => (isPaid ? contactEmployer(order) : HostApplyResultPagePlugin.goHome()));
+  const go = useOpening(() => (isPaid ? contactEmployer(page, order) : HostApplyResultPagePlugin.goHome()));
   return (
     <div class={css.page}>
       <div class={isGreen ? css.greenTop : css.greyTop}>
@@ -107,7 +108,7 @@ function Fact({ label, value }: { label: string; value: string }) {
 }
 
 /** The host contacts the employer by the way that the job names. */
-function contactEmployer(order: ApplyOrderInfoEntity): Promise<boolean> {
+function contactEmployer(page: PageContext, order: ApplyOrderInfoEntity): Promise<boolean> {
   const result = new ApplyResultEntity({
     mainPartJobApplyId: String(order.applyId),
     mainPartJobId: String(order.partJobId),
@@ -118,5 +119,5 @@ function contactEmployer(order: ApplyOrderInfoEntity): Promise<boolean> {
     wechatLink: order.wechatLink,
     enterpriseWechat: order.enterpriseWechat,
   });
-  return HostApplyResultPagePlugin.copyContactNo(JSON.stringify(result));
+  return HostApplyResultPagePlugin.copyContactNo(page, JSON.stringify(result));
 }

@@ -1,7 +1,7 @@
 import { HostBridgePlugin, waitsForOutcome } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import { ownWordsOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import { type ApplyOrderInfoEntity, ApplyResultEntity, payStatuses } from "#jobs/application_records";
 import { ApplicationService } from "#jobs/application_service";
 import { parseJson } from "#json/json_safety";
@@ -72,7 +72,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
       const { isSuccess } = await HostBridgePlugin.invokeMethod(
         "apply_pay",
         { applyId, payWay: this.payWay },
-        waitsForOutcome,
+        waitsForOutcome(this.page),
       );
       if (isSuccess || this.#underWay === payment) await this.#end(isSuccess);
     } catch (error) {
@@ -113,7 +113,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
       mainPartJobId: String(this.data?.partJobId),
       virtualJobId: this.#payInfo.virtualJobId,
     });
-    MrvPageRouter.open("USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
+    MrvPageRouter.open(this.page, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
   }
 
   /** What is under way may still succeed: its answer comes first. */
@@ -126,7 +126,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     if (this.#isOver) return;
     this.#isOver = true;
     await this.page.pop().catch(reportError);
-    MrvPageRouter.open("APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
+    MrvPageRouter.open(this.page, "APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
   }
 
   async cancelOrder(): Promise<void> {
@@ -137,7 +137,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
       await UKLoadingHUD.during(this.page, () => ApplicationService.cancelApply(applyId, "用户自愿取消"));
     } catch (error) {
       reportError(error);
-      this.toastMsg(ownWordsOf(error) || "数据获取异常");
+      this.toastMsg(userMessageOf(error, "数据获取异常"));
       this.#goOn();
       return;
     }

@@ -78,7 +78,7 @@ export class FollowUps extends UKSafeChangeNotifier {
 
   /** Has the host show its picture upload. */
   goUploadImg(): Promise<boolean> {
-    return HostApplyResultPagePlugin.goUploadImg("[]");
+    return HostApplyResultPagePlugin.goUploadImg(this.page, "[]");
   }
 
   setHasComputer(hasComputer: boolean | null): void {

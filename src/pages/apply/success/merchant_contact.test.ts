@@ -1,7 +1,8 @@
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { afterAll, afterEach, beforeAll, expect, test, vi } from "vitest";
 import { fakeServer } from "#http/fake_server";
 import { ApplyResultEntity } from "#jobs/application_records";
 import { setErrorReporter } from "#platform/errors";
+import { fakePage } from "#platform/fake_page";
 import { MerchantContact } from "./merchant_contact";
 
 const refundPath = "/jobApplyCenter/applyUserApp/v2/order/refund";
@@ -11,6 +12,8 @@ beforeAll(() => {
   setErrorReporter(() => {});
   vi.useFakeTimers();
 });
+// What is unanswered is lost by then.
+afterEach(async () => void (await vi.advanceTimersByTimeAsync(31_000)));
 afterAll(() => void vi.useRealTimers());
 
 test.each([
@@ -22,14 +25,14 @@ test.each([
   [{ contactWay: 0 }, "立即沟通"],
   [{}, "立即沟通"],
 ])("an application with %j says %s", (application, text) => {
-  expect(new MerchantContact(new ApplyResultEntity(application)).getContactText()).toBe(text);
+  expect(new MerchantContact(new ApplyResultEntity(application), fakePage()).getContactText()).toBe(text);
 });
 
 /** Contacts the employer of an application whose fee comes back; the results answer the questions for it in turn. */
 function contactEmployer(results: (object | Error)[], application: object = { contactWay: 2 }) {
   vi.advanceTimersByTime(10_000); // no tap of the test before counts any more
   const { requests } = fakeServer(({ path }) => (path === resultPath ? (results.shift() ?? {}) : { success: true }));
-  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1, ...application }));
+  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1, ...application }), fakePage());
   void contact.copyContactNo();
   return { contact, asked: (path: string) => requests.filter((request) => request.path === path).length };
 }
@@ -50,7 +53,7 @@ test("the refund is asked for once, and followed until it is there", async () =>
 test("no second refund is asked for while the first is unanswered", async () => {
   vi.advanceTimersByTime(10_000);
   const { requests } = fakeServer(() => new Promise(() => {}));
-  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1 }));
+  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1 }), fakePage());
   contact.requestAutoRefund();
   await vi.advanceTimersByTimeAsync(4000);
   contact.requestAutoRefund();
@@ -63,7 +66,7 @@ test.each([
   [null, 1],
 ])("the fee comes back when the host says %j and the server %j", (byHost, byServer) => {
   const application = new ApplyResultEntity({ autoRefund: byHost });
-  const contact = new MerchantContact(application);
+  const contact = new MerchantContact(application, fakePage());
   application.autoRefund = byServer;
   expect(contact.isAutoRefund).toBe(true);
 });

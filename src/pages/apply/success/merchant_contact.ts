@@ -4,6 +4,7 @@ import { DebounceUtils } from "#kit/debounce_utils";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { ApplyResultService } from "../service";
 
@@ -36,7 +37,10 @@ export class MerchantContact extends UKSafeChangeNotifier {
   #countDowner: CKTimeCountDowner | null = null;
   readonly #wasPromisedRefund: boolean;
 
-  constructor(readonly resultEntity: ApplyResultEntity) {
+  constructor(
+    readonly resultEntity: ApplyResultEntity,
+    private readonly page: PageContext,
+  ) {
     super();
     this.#wasPromisedRefund = resultEntity.autoRefund === 1;
   }
@@ -81,12 +85,12 @@ export class MerchantContact extends UKSafeChangeNotifier {
 
   /** Opens the host's chat. */
   imOnline(): Promise<boolean> {
-    return HostApplyResultPagePlugin.imOnline(JSON.stringify(this.resultEntity));
+    return HostApplyResultPagePlugin.imOnline(this.page, JSON.stringify(this.resultEntity));
   }
 
   /** Has the host copy or call the employer's contact, or another one when given. */
   copyContactNo(contact: ApplyResultEntity = this.resultEntity): Promise<boolean> {
-    const opened = HostApplyResultPagePlugin.copyContactNo(JSON.stringify(contact));
+    const opened = HostApplyResultPagePlugin.copyContactNo(this.page, JSON.stringify(contact));
     if (contact.contactWay !== contactWays.chat) this.requestAutoRefund();
     return opened;
   }

@@ -54,7 +54,7 @@ export function NoticeTipBannerView() {
 
   const { run: open } = useHostAction(async (tip: NoticeItemModel) => {
     if (tip === wechatTip) return openWechatNotification(page);
-    await HostPushSwitchPlugin.goPushSetting();
+    await HostPushSwitchPlugin.goPushSetting(page);
     await check();
   });
   const close = (tip: NoticeItemModel) => {

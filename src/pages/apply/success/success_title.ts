@@ -21,7 +21,7 @@ export abstract class SuccessTitle extends ResultHead {
   ) {
     super();
     resultEntity.businessNickname = merchantWord;
-    this.contact = new MerchantContact(resultEntity);
+    this.contact = new MerchantContact(resultEntity, page);
     this.addRemover(() => this.contact.dispose());
   }
 

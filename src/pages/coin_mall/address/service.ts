@@ -1,10 +1,10 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { ShippingAddressModel } from "./records";
 
 export const ShippingAddressService = {
   getDefaultAddress: post("mall/address/getDefaultAddress", ShippingAddressModel),
-  addAddress: post("mall/address/add", ShippingAddressModel),
-  updateAddress: post("mall/address/update", ShippingAddressModel),
+  addAddress: change("mall/address/add", ShippingAddressModel),
+  updateAddress: change("mall/address/update", ShippingAddressModel),
   /** Claims a prize that is sent to an address. */
-  receiveAward: post("markting/user/prizeWin/receive"),
+  receiveAward: change("markting/user/prizeWin/receive"),
 };

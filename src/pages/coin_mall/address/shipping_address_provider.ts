@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { ownWordsOf, RequestError } from "#http/request_error";
+import { RequestError, userMessageOf } from "#http/request_error";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
@@ -86,7 +86,7 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
       this.#closeSoon();
     } catch (error) {
       reportError(error);
-      this.toastMsg(ownWordsOf(error) || `${verb}地址失败`);
+      this.toastMsg(userMessageOf(error, `${verb}地址失败`));
       this.#isSaving = false;
     }
   }

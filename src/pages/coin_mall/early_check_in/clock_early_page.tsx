@@ -114,10 +114,11 @@ function ClockEarlyPageView({ provider, detail }: Props) {
 const rollTime = 2400;
 
 function TopView({ provider, detail }: Props) {
+  const page = usePageContext();
   const [isRolling, setRolling] = useState(false);
   const openRecord = useOpening(() => provider.jumpToMyRecord());
   const openRules = useOpening(() =>
-    MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: `${mobileWeb}/app/talvor/${rulesPage}?authorizedKey=` }),
+    MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: `${mobileWeb}/app/talvor/${rulesPage}?authorizedKey=` }),
   );
   const { run: earn } = useSingleAction(() => provider.earnMoney());
   return (

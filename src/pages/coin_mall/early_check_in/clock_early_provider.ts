@@ -21,7 +21,6 @@ export type Outcome = "needsCoins" | "applied" | "clockedIn";
 
 /** The early check-in: the user stakes coins today, clocks in tomorrow morning and shares the pool at noon. */
 export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
-  override observeLogin = true;
   /** The animation behind the pool; the host may have a newer one. */
   backgroundUrl = `images/lottie/${backgroundFile}`;
   readonly videoTask: VideoTask;
@@ -150,7 +149,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   async jumpToMyRecord(): Promise<void> {
-    if (this.#isLoggedIn) await MrvPageRouter.open("USER_MY_RECORD");
+    if (this.#isLoggedIn) await MrvPageRouter.open(this.page, "USER_MY_RECORD");
     else await this.toLogin();
   }
 }

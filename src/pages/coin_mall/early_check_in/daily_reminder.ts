@@ -12,10 +12,10 @@ export async function setRemind(page: PageContext): Promise<void> {
   if (await isNotedToday(remindedDay)) return;
   noteToday(remindedDay);
   const push = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
-  if (push?.isOn === false) HostPushMsgManagerPlugin.goAppPushSet().catch(reportError);
+  if (push?.isOn === false) HostPushMsgManagerPlugin.goAppPushSet(page).catch(reportError);
   const tomorrow = new Date();
   tomorrow.setHours(24 + 8, 25, 0, 0);
-  const isNoted = await HostJobSquarePlugin.requestCalendar({
+  const isNoted = await HostJobSquarePlugin.requestCalendar(page, {
     recordTitle: "早起打个卡，这些可都是你的了啊！",
     recordTime: tomorrow.getTime(),
     permissionDialogKey: "CLOCK_EARLY_CALENDAR_PERMISSION_DIALOG",

@@ -1,11 +1,11 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { pageOf } from "#http/readers";
 import { ClockDetailEntity, MyRecordDetailEntity, PunchGradeVOsBean } from "./records";
 
 export const ClockEarlyService = {
   getClockActivityDetail: post("/activityCenter/punchCard/coin/card/detail", ClockDetailEntity),
-  applyClockActivity: post("/activityCenter/punchCard/coin/paid"),
-  clockActivity: post("/activityCenter/punchCard/coin/punch"),
+  applyClockActivity: change("/activityCenter/punchCard/coin/paid"),
+  clockActivity: change("/activityCenter/punchCard/coin/punch"),
   getMyRecordDetail: post("/activityCenter/punchCard/mygrade", MyRecordDetailEntity),
   getMyRecordList: post("/activityCenter/punchCard/mygrade/info", pageOf(PunchGradeVOsBean)),
 };

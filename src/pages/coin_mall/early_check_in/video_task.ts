@@ -3,7 +3,7 @@ import { type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
 import { AdManager } from "#bridge/media_plugins";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { ownWordsOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import { jsonToInt } from "#json/json_safety";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -47,7 +47,7 @@ export class VideoTask extends UKSafeChangeNotifier {
   }
 
   finishVideoJump(): void {
-    MrvPageRouter.open(isIOS() ? "POINT_GOLD_COIN_ACCOUNT" : "USER_ZELVO_PAGE").catch(reportError);
+    MrvPageRouter.open(this.page, isIOS() ? "POINT_GOLD_COIN_ACCOUNT" : "USER_ZELVO_PAGE").catch(reportError);
   }
 
   /** Shows one video; who has watched it through gets its coins. */
@@ -59,7 +59,7 @@ export class VideoTask extends UKSafeChangeNotifier {
       await UKLoadingHUD.during(this.page, () => Promise.race([this.#watch(), tooLong]));
     } catch (error) {
       reportError(error);
-      UKToast.show(ownWordsOf(error) || noVideoText, this.page);
+      UKToast.show(userMessageOf(error, noVideoText), this.page);
     } finally {
       this.#isRunning = false;
     }
@@ -72,7 +72,7 @@ export class VideoTask extends UKSafeChangeNotifier {
       return;
     }
     this.#take(play);
-    const { isWatched, msg } = await AdManager.starVideoTask(play.adDetail);
+    const { isWatched, msg } = await AdManager.starVideoTask(this.page, play.adDetail);
     if (isWatched) return this.queryActivityStatus();
     UKToast.show(msg || "任务未完成", this.page);
     void this.load();

@@ -86,7 +86,7 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   async bottomBarOnTap(): Promise<void> {
     if (!(await isLogin())) return this.toLogin();
     const action = this.data?.bottomBar.action;
-    if (action === "earnCoins") await MrvPageRouter.open("USER_ZELVO_PAGE");
+    if (action === "earnCoins") await MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
     if (action === "tellReminded") this.toastMsg("您已经预约成功啦");
     if (action === "remind") await this.#remind();
     if (action === "submit") await this.#submit();
@@ -126,6 +126,6 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
     const order = isIOS()
       ? { detailJson: { ...detail, strSpecSend, mid: goods.id } }
       : { detailJson: JSON.stringify(detail), strSpecSend };
-    await MrvPageRouter.open("USER_GOODS_CONFIRM_ORDER_PAGE", order);
+    await MrvPageRouter.open(this.page, "USER_GOODS_CONFIRM_ORDER_PAGE", order);
   }
 }

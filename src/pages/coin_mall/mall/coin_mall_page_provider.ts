@@ -1,5 +1,6 @@
 import { CoinService } from "#activity/service";
-import { isLogin, observeLogin, observeLogout } from "#kit/login";
+import { observeLogin, observeLogout } from "#bridge/login_events";
+import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";

@@ -1,15 +1,21 @@
+import type { PlainJumpKey } from "#bridge/jumps";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { toLogin } from "#kit/login";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import css from "./coin_top_view.module.css";
 import { RaffleMachine } from "./raffle/raffle_machine";
 import { TopTracker } from "./top_tracker";
 
-const open = (jumpKey: string) => () => void MrvPageRouter.open(jumpKey);
+/** For a tap that leads elsewhere. */
+function useOpen() {
+  const page = usePageContext();
+  return (jumpKey: PlainJumpKey) => () => void MrvPageRouter.open(page, jumpKey);
+}
 
 /** What stands above the goods: the user's coins, orders and prizes, and the raffle; or the way to log in. */
 export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
@@ -32,7 +38,8 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
 }
 
 function LoginOffer() {
-  const { run: login } = useHostAction(toLogin);
+  const page = usePageContext();
+  const { run: login } = useHostAction(() => toLogin(page));
   return (
     <div class={css.loginOffer}>
       <p>登录可兑换商品和现金</p>
@@ -44,6 +51,7 @@ function LoginOffer() {
 }
 
 function Entries() {
+  const open = useOpen();
   return (
     <div class={css.entries}>
       <TopTracker positionId="827719480000" onTap={open("ME_ORDER_LIST_PAGE")}>
@@ -64,6 +72,7 @@ function Entries() {
 }
 
 function CoinRow({ coinCount }: { coinCount: number | null }) {
+  const open = useOpen();
   const text = coinCount === null ? "--" : String(coinCount);
   return (
     <TopTracker positionId="827719490000" onTap={open("USER_ZELVO_PAGE")} class={css.coinRow}>

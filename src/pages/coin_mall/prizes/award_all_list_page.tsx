@@ -6,15 +6,17 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { useOpening } from "#kit/single_action";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./award_all_list_page.module.css";
 import { AllListData, AwardAllListArguments } from "./records";
 
 /** All prizes that the raffle holds. */
 export function AwardAllListPage() {
+  const page = usePageContext();
   const { data } = usePageArguments(AwardAllListArguments);
   const prizes = AllListData.fromJson(parseJson(data)).data ?? [];
-  const openMine = useOpening(() => MrvPageRouter.open("USER_MINE_AWARD_PAGE"));
+  const openMine = useOpening(() => MrvPageRouter.open(page, "USER_MINE_AWARD_PAGE"));
   return (
     <PageFrame bar={<UKNavigationBar title="全部奖品" />}>
       <div class={css.page}>

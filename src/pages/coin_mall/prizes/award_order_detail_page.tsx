@@ -13,6 +13,7 @@ import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import type { PageContext } from "#platform/page_context";
+import { usePageContext } from "#platform/page_context";
 import css from "./award_order_detail_page.module.css";
 import { CopyButton } from "./copy_button";
 import { openAddress } from "./open_address";
@@ -114,7 +115,8 @@ function Order({ order, prizeWinId }: { order: AwardOrderModel; prizeWinId: stri
 const parcel = <AssetImage class={css.parcel} name="images/activity/award/award_order_address_icon.png" />;
 
 function Address({ extra, prizeWinId }: { extra: AwardWinExtraModel; prizeWinId: string }) {
-  const fillIn = useOpening(() => openAddress(prizeWinId));
+  const page = usePageContext();
+  const fillIn = useOpening(() => openAddress(page, prizeWinId));
   if (!extra.consigneeName) {
     return (
       <button type="button" class={`${css.card} ${css.delivery}`} onClick={fillIn}>

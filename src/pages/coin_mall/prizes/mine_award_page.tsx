@@ -11,7 +11,7 @@ import { useOpening } from "#kit/single_action";
 import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
-import type { PageContext } from "#platform/page_context";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./mine_award_page.module.css";
 import { openAddress } from "./open_address";
@@ -75,9 +75,10 @@ function noteOf({ status, prizeType, receiveDeadline }: MineAwardItemModel): str
 }
 
 function MineAwardListItemView({ prize }: { prize: MineAwardItemModel }) {
+  const page = usePageContext();
   const { prizeWinId, status, prizeType } = prize;
-  const open = useOpening(() => MrvPageRouter.open("USER_AWARD_ORDER_DETAIL_PAGE", { prizeWinId }));
-  const claim = useOpening(() => openAddress(prizeWinId));
+  const open = useOpening(() => MrvPageRouter.open(page, "USER_AWARD_ORDER_DETAIL_PAGE", { prizeWinId }));
+  const claim = useOpening(() => openAddress(page, prizeWinId));
   const note = noteOf(prize);
   const isOver = status === prizeStatuses.done || status === prizeStatuses.expired;
   return (

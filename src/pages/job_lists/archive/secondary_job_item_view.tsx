@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { JobEntity } from "#jobs/job_records";
 import { PartJobFormTag } from "#jobs/part_job_tag";
 import { useOpening } from "#kit/single_action";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./secondary_job_item_view.module.css";
 
@@ -13,7 +14,8 @@ interface Props {
 
 /** A job of the category; a tap opens it. */
 export function SecondaryJobItemView({ job, index, tabIndex }: Props) {
-  const open = useOpening(() => MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId }));
+  const page = usePageContext();
+  const open = useOpening(() => MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId }));
   const event = {
     positionId: "100010001000",
     distinctFields: { listIndex: tabIndex, index },

@@ -11,6 +11,7 @@ import { UKScreenUtil } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { PinnedTabs } from "#kit/tabs/pinned_tabs";
 import { TabController } from "#kit/tabs/tab_controller";
+import { usePageContext } from "#platform/page_context";
 import { type BoardHeader, boardKindOf, listTypes } from "./board_kinds";
 import css from "./hot_rank_page.module.css";
 import { RankListView } from "./rank_list_view";
@@ -105,7 +106,8 @@ function CollapseMark() {
 /** The host's menu for the page. */
 function MoreButton({ isOnPicture }: { isOnPicture: boolean }) {
   const isOnWhite = useBarFade((opacity) => opacity > 0.5) || !isOnPicture;
-  const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser));
+  const page = usePageContext();
+  const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser(page)));
   return (
     <button type="button" class={css.more} aria-label="更多" onClick={() => void open()}>
       <AssetImage name={`images/common/more_navigation${isOnWhite ? "_black" : ""}.png`} />

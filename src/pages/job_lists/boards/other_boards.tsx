@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { type BoardKind, listTypes, type OtherBoard } from "./board_kinds";
 import css from "./other_boards.module.css";
@@ -24,9 +25,10 @@ export function OtherBoards({ boards, kind }: { boards: OtherBoard[]; kind: Boar
 }
 
 function OtherBoardCard({ board, index, kind }: { board: OtherBoard; index: number; kind: BoardKind }) {
+  const page = usePageContext();
   const { circleCode, title, image, hot, jobTitles } = board;
   const open = () =>
-    void MrvPageRouter.open("CIRCLE_RECOMMEND_JOBS", {
+    void MrvPageRouter.open(page, "CIRCLE_RECOMMEND_JOBS", {
       pageType: kind.pageType,
       jobType: listTypes.offline,
       circleCode,

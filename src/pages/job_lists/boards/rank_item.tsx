@@ -4,6 +4,7 @@ import { PartJobCommonItem } from "#jobs/part_job_common_item";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { isIOS } from "#platform/device";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { type BoardKind, listTypes } from "./board_kinds";
 import css from "./rank_item.module.css";
@@ -30,6 +31,7 @@ interface Props {
 
 /** A job on a board. The three hottest say how many have looked at them, and whether the user has applied. */
 export function RankItem({ job, place, kind, listType }: Props) {
+  const page = usePageContext();
   const honour = podium[place];
   const views = kind.viewsOf(job) ?? 0;
   return (
@@ -42,7 +44,7 @@ export function RankItem({ job, place, kind, listType }: Props) {
         listTag: 1,
         source: true,
       }}
-      onTap={() => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId })}
+      onTap={() => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId })}
     >
       <div class={css.card}>
         <div class={css.job}>

@@ -1,6 +1,6 @@
-import { post } from "#http/endpoint";
+import { change } from "#http/endpoint";
 
 export const BusinessMessageService = {
   /** Takes `partJobApplyIds` and `userRemark`. */
-  submitMessage: post("/jobApplyCenter/applyUserApp/addUserRemark"),
+  submitMessage: change("/jobApplyCenter/applyUserApp/addUserRemark"),
 };

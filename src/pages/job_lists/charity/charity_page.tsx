@@ -10,6 +10,7 @@ import { PushTipsWidget } from "#kit/push_tips_widget";
 import { useOpening } from "#kit/single_action";
 import { PinnedTabs } from "#kit/tabs/pinned_tabs";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { CharityModel } from "./charity_model";
@@ -131,7 +132,8 @@ function CharityItem({ resource, index, listIndex }: ItemProps) {
 
 /** Opens what a resource leads to. */
 function useJump() {
+  const page = usePageContext();
   return useOpening(({ jumpKey, param }: Pick<JumpResourceBean, "jumpKey" | "param">) =>
-    MrvPageRouter.openByUniversalJump({ jumpKey, param, jumpParam: null }),
+    MrvPageRouter.openByUniversalJump(page, { jumpKey, param, jumpParam: null }),
   );
 }

@@ -28,7 +28,7 @@ const looks: Record<BottomCard, Look> = {
     text: "邀约职位已下线，点击查看更多职位",
     button: "前往首页",
     positionId: "829521381927",
-    onTap: () => MrvPageRouter.open("USER_SELECT_TAB", { tabIndex: 0 }),
+    onTap: ({ page }) => MrvPageRouter.open(page, "USER_SELECT_TAB", { tabIndex: 0 }),
   },
   failed: { text: "加载失败，立即刷新", positionId: "", onTap: (provider) => provider.retry() },
 };

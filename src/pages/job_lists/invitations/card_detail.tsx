@@ -13,6 +13,7 @@ import { MaxLineWrap } from "#kit/max_line_wrap";
 import { px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./card_detail.module.css";
@@ -39,9 +40,10 @@ interface Props {
 
 /** The job on an invitation, from its publisher down to the way there. */
 export function CardDetail({ card, partJobId, place, titleEvent, isInFront, notifier }: Props) {
-  const openJob = () => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId });
+  const page = usePageContext();
+  const openJob = () => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId });
   const openGuarantee = () =>
-    void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: card.velquinProctionUrl ?? guaranteePage });
+    void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: card.velquinProctionUrl ?? guaranteePage });
   /** A part that is reported once its card is in front. */
   const part = (
     positionId: string,
@@ -166,14 +168,15 @@ function Address({
   isInFront,
   notifier,
 }: Pick<Props, "card" | "partJobId" | "isInFront" | "notifier">) {
+  const page = usePageContext();
   const isOpenLocation = useNotifier(notifier, ({ hasLocationPermission }) => hasLocationPermission);
   const routePlan = useNotifier(notifier, ({ routePlanMap }) => routePlanMap.get(partJobId));
-  const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission());
+  const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission(page));
   const { place, distance } = card;
   const leadsToMap = place !== null && isOpenLocation;
   const openMap = () => {
     if (!leadsToMap) return;
-    void MrvPageRouter.open("WORK_MAP_PAGE", {
+    void MrvPageRouter.open(page, "WORK_MAP_PAGE", {
       ...place,
       jobTitle: card.title ?? "",
       destinationAddress: card.addressDetail,

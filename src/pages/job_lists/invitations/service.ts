@@ -1,5 +1,5 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { pageOf } from "#http/readers";
 import { JobEntity } from "#jobs/job_records";
@@ -11,7 +11,7 @@ const cardGroup = 1063;
 
 export const VirtualInvitationService = {
   getAgreement: post("/accountCenter/userProtocol/match", AgreementEntity),
-  saveAgreement: post("/accountCenter/userProtocol/save"),
+  saveAgreement: change("/accountCenter/userProtocol/save"),
 };
 
 const readJobs = pageOf(JobEntity);

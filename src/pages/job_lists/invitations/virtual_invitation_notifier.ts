@@ -167,10 +167,10 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
       },
     });
     if (!isLoggedIn) {
-      await HostLoginPlugin.login();
+      await HostLoginPlugin.login(page);
     } else if (card) {
       this.#saveAgreementStatus(partJobId);
-      await ApplyJobPlugin.applyJobNoResultPage(applicationFor(card));
+      await ApplyJobPlugin.applyJobNoResultPage(page, applicationFor(card));
     }
   }
 

@@ -4,6 +4,7 @@ import { BackButton } from "#kit/back_button";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
 import { useOpening } from "#kit/single_action";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { GuildView } from "./guild_view";
 import css from "./virtual_invitation_page.module.css";
@@ -33,7 +34,8 @@ export function VirtualInvitationPage() {
 }
 
 function AppBar() {
-  const openApplications = useOpening(() => MrvPageRouter.open("USER_JOB_APPLY_RECORD_LIST"));
+  const page = usePageContext();
+  const openApplications = useOpening(() => MrvPageRouter.open(page, "USER_JOB_APPLY_RECORD_LIST"));
   return (
     <header class={css.bar}>
       <BackButton />

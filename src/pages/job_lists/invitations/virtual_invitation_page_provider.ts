@@ -18,7 +18,6 @@ export type BottomCard = "change" | "finish" | "empty" | "failed";
 
 /** Loads the day's invitations and, once they have been seen, similar jobs. */
 export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[], InvitationBatch | null> {
-  override observeLogin = true;
   readonly quota = new InvitationQuota();
   readonly notifier = new VirtualInvitationNotifier(this.quota);
   /** Whether the last answer was the end of the list. */

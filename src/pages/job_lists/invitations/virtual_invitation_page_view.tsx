@@ -91,10 +91,11 @@ function ApplyButton({ notifier }: Props) {
 }
 
 function AgreementLine({ notifier }: Props) {
+  const page = usePageContext();
   const agreement = useNotifier(notifier, (deck) => deck.agreementMap.get(deck.currentPartJobId));
   const title = agreement?.title ?? "用户协议";
   const open = useOpening(() =>
-    MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: agreement?.protocolLink ?? "", title }),
+    MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: agreement?.protocolLink ?? "", title }),
   );
   return (
     <div class={css.agreement}>

@@ -1,5 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./boutique_class.module.css";
 import type { ResultsBean } from "./records";
@@ -16,11 +17,12 @@ interface Props {
 }
 
 export function BoutiqueClassItemView({ course, index }: Props) {
+  const page = usePageContext();
   const { partJobId, partJobCourse } = course;
   return (
     <TrackerContainer
       event={{ positionId: `20361004${1001 + index}`, moduleData: course }}
-      onTap={() => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId })}
+      onTap={() => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId })}
       class={css.card}
     >
       <UKCachedNetworkImage url={partJobCourse.icon} class={css.cover} />

@@ -1,12 +1,14 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./information_view.module.css";
 import type { InformationBean } from "./records";
 
 /** News of one line each, which take turns. */
 export function InformationView({ lines }: { lines: readonly InformationBean[] }) {
+  const page = usePageContext();
   return (
     <div class={css.bar}>
       <AssetImage name="images/find/icon_information.png" />
@@ -15,7 +17,7 @@ export function InformationView({ lines }: { lines: readonly InformationBean[] }
           <TrackerContainer
             key={index}
             event={{ positionId: `20361002${1001 + index}` }}
-            onTap={() => void MrvPageRouter.openByUniversalJump(line)}
+            onTap={() => void MrvPageRouter.openByUniversalJump(page, line)}
             class={css.line}
           >
             {line.title}

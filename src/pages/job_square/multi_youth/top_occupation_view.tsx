@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { BannerEntity } from "#jobs/banner_entity";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./top_occupation_view.module.css";
 
@@ -15,6 +16,7 @@ interface Props {
 
 /** The picture at the top of the page, with shortcuts to occupations on it. */
 export function TopOccupationView({ background, occupations }: Props) {
+  const page = usePageContext();
   return (
     <div class={css.banner}>
       {background ? (
@@ -28,7 +30,7 @@ export function TopOccupationView({ background, occupations }: Props) {
             <TrackerContainer
               key={index}
               event={{ positionId: `20361001${1001 + index}`, moduleData: occupation }}
-              onTap={() => void MrvPageRouter.openByUniversalJump(occupation)}
+              onTap={() => void MrvPageRouter.openByUniversalJump(page, occupation)}
               class={css.occupation}
             >
               <UKCachedNetworkImage url={occupation.image} />

@@ -5,6 +5,7 @@ import hotGlyph from "#images/iconfont/58901_hot.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./feed_cards.module.css";
 import { ApplyButton, ApplyPeople, goJobDetail, JobInfo } from "./job_info";
@@ -25,10 +26,11 @@ interface FrameProps extends FeedCardProps {
 }
 
 function CardFrame({ info, position, class: kind = "", pointId = "6245", onTap, children }: FrameProps) {
+  const page = usePageContext();
   return (
     <TrackerContainer
       event={{ pointId, moduleData: info }}
-      onTap={onTap ?? (() => void MrvPageRouter.openByUniversalJump(info))}
+      onTap={onTap ?? (() => void MrvPageRouter.openByUniversalJump(page, info))}
       class={`${css.card} ${position % 2 === 0 ? css.left : css.right} ${kind}`}
     >
       {children}
@@ -38,8 +40,9 @@ function CardFrame({ info, position, class: kind = "", pointId = "6245", onTap, 
 
 /** A job under a picture that fills what its texts leave free. */
 export function JobSquareJobItemHighConversion({ info, position }: FeedCardProps) {
+  const page = usePageContext();
   return (
-    <CardFrame info={info} position={position} class={css.highConversion} onTap={() => goJobDetail(info)}>
+    <CardFrame info={info} position={position} class={css.highConversion} onTap={() => goJobDetail(page, info)}>
       <UKCachedNetworkImage url={info.coverImg} class={css.head} />
       <JobInfo info={info} look="white" />
       <ApplyButton info={info} />

@@ -7,6 +7,7 @@ import timeIcon from "#images/jobSquare/job_item_time_icon.svg?raw";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./job_info.module.css";
@@ -16,8 +17,8 @@ interface Props {
   info: DataJsonInfo;
 }
 
-export function goJobDetail({ job }: DataJsonInfo): void {
-  void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job?.partJobId ?? null });
+export function goJobDetail(page: PageContext, { job }: DataJsonInfo): void {
+  void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: job?.partJobId ?? null });
 }
 
 /** A part of a card is tracked with its job, and with what the server has said of the card. */
@@ -28,12 +29,13 @@ function jobEvent({ job, dataPoint }: DataJsonInfo, pointId: string, positionId:
 
 /** What a card tells of its job; a tap opens the job. */
 export function JobInfo({ info, look }: Props & { look: "common" | "white" | "famous" }) {
+  const page = usePageContext();
   const { job } = info;
   const isFamous = look === "famous";
   return (
     <TrackerContainer
       event={jobEvent(info, "6247", "839930382410")}
-      onTap={() => goJobDetail(info)}
+      onTap={() => goJobDetail(page, info)}
       class={`${css.info} ${css[look]}`}
     >
       <div class={css.title}>{job?.title}</div>
@@ -51,8 +53,13 @@ export function JobInfo({ info, look }: Props & { look: "common" | "white" | "fa
 }
 
 export function ApplyButton({ info }: Props) {
+  const page = usePageContext();
   return (
-    <TrackerContainer event={jobEvent(info, "6246", "839930382408")} onTap={() => goJobDetail(info)} class={css.apply}>
+    <TrackerContainer
+      event={jobEvent(info, "6246", "839930382408")}
+      onTap={() => goJobDetail(page, info)}
+      class={css.apply}
+    >
       立即报名
     </TrackerContainer>
   );

@@ -18,13 +18,14 @@ interface Props {
 
 /** What the user can do about a slot of the flash sale now. */
 export function SlotButton({ slot, refresh }: Props) {
+  const page = usePageContext();
   const { status, hasGoods, left } = slot;
   if (status === seckillStatus.willBegin) return <RemindButton slot={slot} refresh={refresh} />;
   if (status === seckillStatus.going && left > 0) {
     return (
       <TrackerContainer
         event={{ positionId: "811915741357", moduleData: slot, listTag: hasGoods ? 0 : 1 }}
-        onTap={() => openSeckill(slot)}
+        onTap={() => openSeckill(page, slot)}
         class={css.button}
       >
         {hasGoods ? "抢购" : "抢名额"}

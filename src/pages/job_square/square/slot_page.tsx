@@ -3,6 +3,7 @@ import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { JobSquareSeckillEntity } from "./seckill_records";
 import { SlotButton } from "./slot_button";
@@ -17,6 +18,7 @@ interface Props {
 
 /** A slot of the flash sale: a tap opens its job or its goods. */
 export function SlotPage({ slot, refresh, isEmpty }: Props & { isEmpty: boolean }) {
+  const page = usePageContext();
   const event = { positionId: "MRV101211061000", moduleData: slot };
   const jobFields = { source: true, listTag: 1, remark: "job" };
   const Content = slot.hasGoods ? GoodsSlot : JobSlot;
@@ -24,7 +26,7 @@ export function SlotPage({ slot, refresh, isEmpty }: Props & { isEmpty: boolean 
     <div class={css.page}>
       <TrackerContainer
         event={{ ...event, ...(slot.hasGoods ? { remark: "goods" } : jobFields) }}
-        onTap={() => openSeckill(slot)}
+        onTap={() => openSeckill(page, slot)}
         class={css.picture}
       >
         {!isEmpty && <Content slot={slot} refresh={refresh} />}

@@ -7,6 +7,7 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./square_bar.module.css";
 import type { SquarePageProvider } from "./square_page_provider";
@@ -26,11 +27,12 @@ interface Props {
 
 /** The page's title, and the address around which its jobs lie. */
 export function SquareBar({ square, ground }: Props) {
+  const page = usePageContext();
   const address = useNotifier(square, (provider) => provider.address);
   const hasSeckill = useNotifier(square, (provider) => provider.seckill !== null);
   const chooseAddress = useOpening(() => {
     HostTrackerPlugin.addClick(pageEvent(square));
-    return MrvPageRouter.open("USER_SELECT_ADDRESS", { tabIndex: 1 });
+    return MrvPageRouter.open(page, "USER_SELECT_ADDRESS", { tabIndex: 1 });
   });
   return (
     <header class={css.bar}>

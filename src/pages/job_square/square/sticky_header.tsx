@@ -5,6 +5,7 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
+import { usePageContext } from "#platform/page_context";
 import type { SquarePageProvider } from "./square_page_provider";
 import css from "./sticky_header.module.css";
 import { openSeckill } from "./title_limit_time_view_model";
@@ -16,6 +17,7 @@ interface Props {
 
 /** What stays of the flash sale over the feed that has been scrolled over it. */
 export function StickyHeader({ square, element }: Props) {
+  const page = usePageContext();
   const seckill = useNotifier(square, (provider) => provider.seckill);
   useNotifier(seckill);
   const slot = seckill?.currentSeckill;
@@ -24,7 +26,7 @@ export function StickyHeader({ square, element }: Props) {
       ref={element}
       class={css.header}
       style={{ height: isIOS() ? px(146) : px(143), opacity: 0 }}
-      onClick={() => slot && openSeckill(slot)}
+      onClick={() => slot && openSeckill(page, slot)}
       hidden={!slot}
       data-tap=""
     >

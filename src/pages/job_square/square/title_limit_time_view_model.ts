@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
+import type { PageContext } from "#platform/page_context";
 import { type JobSquareSeckillEntity, seckillStatus } from "./seckill_records";
 
 const fewPlaces = 10;
@@ -65,10 +66,11 @@ export function onlyPeopleStr({ status, left }: JobSquareSeckillEntity): string 
 }
 
 /** Opens the job or the goods of a slot. */
-export function openSeckill({ hasGoods, goods, job, seckillTime }: JobSquareSeckillEntity): void {
-  if (hasGoods) void MrvPageRouter.open("USER_GOODS_DETAIL_PAGE", { goodsId: goods?.goodsId ?? null, seckill: 1 });
+export function openSeckill(page: PageContext, { hasGoods, goods, job, seckillTime }: JobSquareSeckillEntity): void {
+  if (hasGoods)
+    void MrvPageRouter.open(page, "USER_GOODS_DETAIL_PAGE", { goodsId: goods?.goodsId ?? null, seckill: 1 });
   else {
-    void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", {
+    void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", {
       partJobId: job?.partJobId ?? null,
       seckill: 1,
       seckillTime,

@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { useNotifier } from "#platform/change_notifier";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import type { SystemNoticeItemEntity } from "./records";
@@ -28,8 +29,8 @@ export class SystemNoticeItemViewModel extends UKBaseItemAdapter {
   }
 
   /** Opens what the notice is about; its dot goes at once. */
-  open(): void {
-    void MrvPageRouter.openByUniversalJump(this.data);
+  open(page: PageContext): void {
+    void MrvPageRouter.openByUniversalJump(page, this.data);
     if (!this.data.isUnread) return;
     this.data.readed = true;
     this.safetyNotifyListeners();
@@ -42,10 +43,11 @@ export class SystemNoticeItemViewModel extends UKBaseItemAdapter {
 }
 
 function SystemNoticeItem({ viewModel }: { viewModel: SystemNoticeItemViewModel }) {
+  const page = usePageContext();
   useNotifier(viewModel);
   const { data } = viewModel;
   return (
-    <TrackerContainer event={viewModel.trackerEvent} class={css.card} onTap={() => viewModel.open()}>
+    <TrackerContainer event={viewModel.trackerEvent} class={css.card} onTap={() => viewModel.open(page)}>
       <div class={css.heading}>
         <span class={css.title}>{data.title}</span>
         {data.isUnread && <i class={css.dot} role="img" aria-label="未读" />}

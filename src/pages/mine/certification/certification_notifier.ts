@@ -1,7 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
-import { post } from "#http/endpoint";
+import { change } from "#http/endpoint";
 import { RequestError, serverErrorText, userMessageOf } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -9,7 +9,7 @@ import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
-const requestCertification = post("/accountCenter/authenticate/certify");
+const requestCertification = change("/accountCenter/authenticate/certify");
 
 /** The server's word that the wallet has to change the identity first. */
 const needsIdentityChange = 7004;
@@ -52,6 +52,6 @@ export class CertificationNotifier extends UKSafeChangeNotifier {
     const fields = Object.entries({ identityCardNO: this.identityCardNO, name: this.name, needBack: "true" });
     const query = fields.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join("&");
     const targetUrl = `${base.replace(/\/+$/, "")}/app/idCardChange?${query}`;
-    MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl }).catch(reportError);
+    MrvPageRouter.open(this.page, "USER_STATIC_PAGE", { targetUrl }).catch(reportError);
   }
 }

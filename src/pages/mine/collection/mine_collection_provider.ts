@@ -20,7 +20,7 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
     Object.assign(this.emptyPageModel.noDataInfo, {
       buttonTitle: "去逛逛",
       buttonColor: UKBaseConfig.themeColor,
-      action: () => void MrvPageRouter.open("USER_SELECT_TAB", { tabIndex: 0 }),
+      action: () => void MrvPageRouter.open(this.page, "USER_SELECT_TAB", { tabIndex: 0 }),
     });
     this.addRemover(
       NotificationCenter.addEventListener("partJob_collection_changed_notification", () => void this.beginLoading()),

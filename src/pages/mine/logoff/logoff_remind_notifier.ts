@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { ownWordsOf, userMessageOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import type { KeyValue } from "#json/shared_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -50,7 +50,7 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
     const logoffReason = await showLogoffReasonDialog(reasons, this.page);
     if (!logoffReason) return;
     this.addTimeout(() => {
-      MrvPageRouter.open("MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason }).catch(reportError);
+      MrvPageRouter.open(this.page, "MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason }).catch(reportError);
     }, leaveTime);
   }
 
@@ -61,7 +61,7 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
       if (!this.page.isAlive) return null; // the next page closes this one, too
       if (code !== mayLogOff) {
         const refusal = { isLogoffSuccess: false, failMsg: msg };
-        MrvPageRouter.open("MINE_LOGOFF_RESULT_PAGE", refusal).catch(reportError);
+        MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", refusal).catch(reportError);
         return null;
       }
     } catch (error) {
@@ -71,7 +71,7 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
     }
     const reasons = await LogoffService.getReasonList().catch((error) => {
       reportError(error);
-      UKToast.show(ownWordsOf(error) || "请稍后再试～", this.page);
+      UKToast.show(userMessageOf(error, "请稍后再试～"), this.page);
     });
     if (reasons === null) UKToast.show("请稍后再试～", this.page);
     return reasons ?? null;

@@ -24,7 +24,7 @@ export function LogoffRemindPage() {
   useEffect(() => void notifier.getLogoffMessage(), []);
   const { run: apply } = useSingleAction(() => notifier.checkEnableLogoff(phoneNum));
   const openNotice = () => {
-    MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() }).catch(reportError);
+    MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() }).catch(reportError);
   };
   const { isAccepted, message, hasFailed } = notifier;
   return (

@@ -68,6 +68,6 @@ export class LogoffVerifyNotifier extends UKSafeChangeNotifier {
     this.#isLoggedOff = true;
     this.safetyNotifyListeners();
     NotificationCenter.sendEvent("MRVLoginOutNotfication");
-    MrvPageRouter.open("MINE_LOGOFF_RESULT_PAGE", { isLogoffSuccess: true }).catch(reportError);
+    MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", { isLogoffSuccess: true }).catch(reportError);
   }
 }

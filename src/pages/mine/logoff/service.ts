@@ -1,4 +1,4 @@
-import { get, post } from "#http/endpoint";
+import { change, get, post } from "#http/endpoint";
 import { listData } from "#http/readers";
 import { KeyValue } from "#json/shared_records";
 import { LogoffMessageEntity } from "./records";
@@ -9,6 +9,6 @@ export const LogoffService = {
   /** Its code alone tells whether the account may go. */
   checkEnableLogoff: post("/accountCenter/logout/check/account"),
   getReasonList: get("/accountCenter/logout/account/cancel/reasonList", listData(KeyValue)),
-  getCode: post("/accountCenter/logout/send/verifyCode"),
-  logoffAccount: post("/accountCenter/logout/app/logout"),
+  getCode: change("/accountCenter/logout/send/verifyCode"),
+  logoffAccount: change("/accountCenter/logout/app/logout"),
 };

@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./banner_view.module.css";
 import { useMine } from "./mine_base_provider";
@@ -10,6 +11,7 @@ const turnTime = 5000;
 
 /** What the operator recommends. */
 export function MineBannerView() {
+  const page = usePageContext();
   const banners = useMine((tab) => tab.data.banners);
   if (!banners?.length) return null;
   return (
@@ -19,7 +21,7 @@ export function MineBannerView() {
           key={index}
           class={css.page}
           event={{ positionId: "MRV101611520000", distinctFields: { index }, moduleData: banner }}
-          onTap={() => void MrvPageRouter.openByUniversalJump(banner).catch(reportError)}
+          onTap={() => void MrvPageRouter.openByUniversalJump(page, banner).catch(reportError)}
         >
           <UKCachedNetworkImage class={css.picture} url={banner.image} />
         </TrackerContainer>

@@ -1,8 +1,8 @@
 import type { ComponentChildren } from "preact";
+import type { PlainJumpKey } from "#bridge/jumps";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import type { JsonMap } from "#json/json_safety";
 import { useOpening } from "#kit/single_action";
-import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MineBaseProvider } from "./mine_base_provider";
@@ -10,9 +10,8 @@ import { MineBaseProvider } from "./mine_base_provider";
 interface Props {
   /** An empty one tells nothing of the taps. */
   positionId: string;
-  /** Where a tap leads, with parameters. */
-  jumpKey?: string;
-  params?: JsonMap;
+  /** Where a tap leads. */
+  jumpKey?: PlainJumpKey;
   /** In place of a jump. */
   onOpen?: () => unknown;
   /** Whether users who aren't logged in get the login instead. */
@@ -22,10 +21,10 @@ interface Props {
 }
 
 /** Something on the tab that opens another screen. */
-export function Entry({ positionId, jumpKey = "", params, onOpen, needsLogin = false, class: extra, children }: Props) {
+export function Entry({ positionId, jumpKey, onOpen, needsLogin = false, class: extra, children }: Props) {
+  const page = usePageContext();
   const tab = useProvided(MineBaseProvider);
-  const jump = () => void MrvPageRouter.open(jumpKey, params).catch(reportError);
-  const run = onOpen ?? jump;
+  const run = onOpen ?? (() => jumpKey && MrvPageRouter.open(page, jumpKey));
   const open = useOpening(() => (needsLogin ? tab.checkLogin(run) : run()));
   return (
     <TrackerContainer event={{ positionId }} onTap={open} class={extra}>

@@ -1,13 +1,14 @@
 import { type MineAssetsModel, type MineNewComerModel, MineTaskModel } from "#activity/asset_records";
 import { newcomerModule } from "#activity/modules";
 import { AccountInfo } from "#bridge/account_info";
+import { observeLogin, observeLogout } from "#bridge/login_events";
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { MineService } from "#http/mine_service";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { BannerEntity } from "#jobs/banner_entity";
-import { observeLogin, observeLogout, toLogin } from "#kit/login";
+import { toLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
@@ -94,7 +95,7 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
 
   /** Runs the action for a user who is logged in, and leads any other to the login. */
   checkLogin(action: () => unknown): unknown {
-    return this.isLoginState ? action() : toLogin();
+    return this.isLoginState ? action() : toLogin(this.page);
   }
 
   async openWechatNotification(): Promise<void> {

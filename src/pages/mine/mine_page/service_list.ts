@@ -14,8 +14,10 @@ export interface MineServiceItemModel {
   onTap: (tab: MineBaseProvider) => unknown;
 }
 
-const webPage = (address: () => string) => () =>
-  void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: address() }).catch(reportError);
+const webPage =
+  (address: () => string) =>
+  ({ page }: MineBaseProvider) =>
+    void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: address() }).catch(reportError);
 
 const services: MineServiceItemModel[] = [
   {
@@ -23,7 +25,7 @@ const services: MineServiceItemModel[] = [
     icon: "images/mine/mine_collection_icon.png",
     positionId: "814211700000",
     needsLogin: true,
-    onTap: () => void MrvPageRouter.open("MY_COLLECTION_PAGE").catch(reportError),
+    onTap: ({ page }) => void MrvPageRouter.open(page, "MY_COLLECTION_PAGE").catch(reportError),
   },
   {
     title: "用户协议",

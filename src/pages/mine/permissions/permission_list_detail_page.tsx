@@ -12,6 +12,7 @@ import { px } from "#kit/screen_util";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { AppPermissionItemView } from "./app_permission_item_view";
 import { useEachReturn } from "./each_return";
 import { PermissionListDetailPageVm } from "./permission_list_detail_page_vm";
@@ -20,8 +21,9 @@ import { granted, PermissionArguments } from "./records";
 
 /** One permission of the system: whether the app has it, how to change that, and what in the app needs it. */
 export function PermissionListDetailPage() {
+  const page = usePageContext();
   const { name, title, desc, state, sectionId } = usePageArguments(PermissionArguments);
-  const [vm] = useState(() => new PermissionListDetailPageVm(name, sectionId, state === granted));
+  const [vm] = useState(() => new PermissionListDetailPageVm(page, name, sectionId, state === granted));
   useNotifier(vm);
   const update = (isFirstShow: boolean) => {
     vm.getAppPermissionList().catch(reportError);
@@ -32,8 +34,8 @@ export function PermissionListDetailPage() {
     return NotificationCenter.addEventListener("request_permission_callback", () => update(false));
   }, []);
   useEachReturn(() => update(false));
-  const openSystemSettings = useOpening(HostPermissionManagerPlugin.appPermissionManager);
-  const { run: request } = useHostAction(() => HostPermissionManagerPlugin.appPermissionRequest(vm.name));
+  const openSystemSettings = useOpening(() => HostPermissionManagerPlugin.appPermissionManager(page));
+  const { run: request } = useHostAction(() => HostPermissionManagerPlugin.appPermissionRequest(page, vm.name));
 
   const picture = vm.isGranted ? "allow" : "refused";
   return (

@@ -1,5 +1,6 @@
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { PageContext } from "#platform/page_context";
 import { PermissionSetting, readPermissionList } from "./records";
 
 /** One permission: whether it is granted, and the app's settings that need it. */
@@ -9,6 +10,7 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
   #lastAnswered = 0;
 
   constructor(
+    private readonly page: PageContext,
     readonly name: string,
     /** The setting to switch on when the user comes back with the permission newly granted; 0 for none. */
     readonly sectionId: number,
@@ -22,7 +24,7 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
   }
 
   async setAppPermission(id: number | null, state: boolean): Promise<void> {
-    await this.#showSettings(HostPermissionManagerPlugin.appPermissionOperate(this.name, id, state));
+    await this.#showSettings(HostPermissionManagerPlugin.appPermissionOperate(this.page, this.name, id, state));
   }
 
   async checkPermission(isFirstShow: boolean): Promise<void> {

@@ -13,6 +13,6 @@ export class PermissionListPageVm extends UKPageViewProvider<PermissionRow[]> {
 
   /** Hands the permission to the host, which opens its page. */
   async goDetail({ name, title, desc, state }: PermissionRow): Promise<void> {
-    await HostPermissionManagerPlugin.openDetail(JSON.stringify({ name, title, desc, state }));
+    await HostPermissionManagerPlugin.openDetail(this.page, JSON.stringify({ name, title, desc, state }));
   }
 }

@@ -82,7 +82,7 @@ export class PlatformMsgNotifier extends UKSafeChangeNotifier {
         title: "您当前关闭了通知权限",
         message: "若想接受指定类型消息，请先开启通知权限",
         confirmTitle: "立即开启",
-        onConfirm: () => void HostPushMsgManagerPlugin.goAppPushSet().catch(reportError),
+        onConfirm: () => void HostPushMsgManagerPlugin.goAppPushSet(this.page).catch(reportError),
         cancelTitle: "暂不开启",
         showClose: true,
       },

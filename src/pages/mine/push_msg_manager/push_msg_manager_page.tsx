@@ -35,7 +35,7 @@ export function PushMsgManagerPage() {
   usePageObserver({ onPageShow: queryBindInfo, onForeground: () => isIOS() && page.isShown && queryBindInfo() });
   const { run: openSystemSettings } = useHostAction(() => {
     HostTrackerPlugin.addClick(systemEvent);
-    return HostPushMsgManagerPlugin.goAppPushSet();
+    return HostPushMsgManagerPlugin.goAppPushSet(page);
   });
   const loadAgain = () => {
     void notifier.load();

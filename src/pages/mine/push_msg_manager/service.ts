@@ -1,11 +1,11 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import type { AppPushState } from "#bridge/permission_plugins";
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { listData } from "#http/readers";
 import { MsgDataNet } from "./records";
 
 const switchConfigMultiple = post("/nerith/public/message/switchConfigDetail/multiple", listData(MsgDataNet));
-const configUpdate = post("/nerith/public/message/configUpdate");
+const configUpdate = change("/nerith/public/message/configUpdate");
 
 /** What every request about the settings says of the device. */
 const deviceFields = ({ isOn, token }: AppPushState) => ({ userType: 0, globalSwitch: isOn ? 1 : 0, uid: token });
@@ -19,7 +19,7 @@ export const PlatformMsgService = {
   saveGroup: ({ configType, content }: MsgDataNet, state: AppPushState) =>
     configUpdate({ configType: configType ?? 1, ...deviceFields(state), config: JSON.stringify(content) }),
 
-  closeWechatNotice: post("/mrvWeChat/wechatNotice/close"),
+  closeWechatNotice: change("/mrvWeChat/wechatNotice/close"),
 };
 
 /** Tells host and pages which notices reach the user. */

@@ -36,7 +36,7 @@ export class WechatNotificationNotifier extends UKSafeChangeNotifier {
   /** Leads into WeChat; whether it was bound there is asked once the user is back. */
   async openWechatNotification(): Promise<void> {
     if (await isLogin()) await openWechatNotification(this.page);
-    else if (await toLogin()) await this.queryBindInfo();
+    else if (await toLogin(this.page)) await this.queryBindInfo();
   }
 
   async closeWechatNotification(): Promise<void> {

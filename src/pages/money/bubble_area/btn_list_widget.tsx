@@ -16,18 +16,22 @@ interface Item {
   jump: (provider: MakeMoneyProvider) => unknown;
 }
 
-const clockIn: Item = { btnType: "CLOCK_IN", icon: "clock", jump: () => MrvPageRouter.open("USER_EARLY_PUNCH") };
+const clockIn: Item = {
+  btnType: "CLOCK_IN",
+  icon: "clock",
+  jump: ({ page }) => MrvPageRouter.open(page, "USER_EARLY_PUNCH"),
+};
 const answer: Item = {
   btnType: "ANSWER",
   icon: "answer",
   isOnlyAndroid: true,
-  jump: () => MrvPageRouter.open("SHOP_ANSWER_HOME"),
+  jump: ({ page }) => MrvPageRouter.open(page, "SHOP_ANSWER_HOME"),
 };
 const questionnaire: Item = {
   btnType: "QUESTIONNAIRE",
   icon: "questionnaire",
   isOnlyAndroid: true,
-  jump: (provider) => provider.afterLoginDoAction(() => MrvPageRouter.open("SPEED_TASK_MAIN")),
+  jump: (provider) => provider.afterLoginDoAction(() => MrvPageRouter.open(provider.page, "SPEED_TASK_MAIN")),
 };
 const browse: Item = {
   btnType: "BROWSE",

@@ -53,6 +53,6 @@ export class BubbleAreaComponent extends MoneyComponent {
 
   async #openRedPacket({ canWithdraw }: MineNewComerModel): Promise<void> {
     if (canWithdraw) await openWebPage(HostMineInfoPlugin.getVelqWithdrawUrl(), this.provider.page);
-    else await MrvPageRouter.open("NEWER_WELFARE");
+    else await MrvPageRouter.open(this.provider.page, "NEWER_WELFARE");
   }
 }

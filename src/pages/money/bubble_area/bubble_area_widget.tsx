@@ -1,5 +1,6 @@
 import { useRef, useState } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import type { BannerEntity } from "#jobs/banner_entity";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { useOpening } from "#kit/single_action";
@@ -38,9 +39,9 @@ export function BubbleAreaWidget() {
 }
 
 function Banners() {
-  const { bubbleArea } = useProvided(MakeMoneyProvider);
+  const { bubbleArea, page } = useProvided(MakeMoneyProvider);
   const banners = useNotifier(bubbleArea, (area) => area.banners);
-  const open = useOpening(MrvPageRouter.openByUniversalJump);
+  const open = useOpening((banner: BannerEntity) => MrvPageRouter.openByUniversalJump(page, banner));
   return (
     <div class={css.banners}>
       {banners.map((banner, index) => (

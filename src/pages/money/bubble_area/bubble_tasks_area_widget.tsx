@@ -34,7 +34,7 @@ const bubbles: Bubble[] = [
     taskType: bubbleTaskTypes.checkInEarly,
     left: 176,
     top: 98,
-    onTap: () => MrvPageRouter.open("USER_EARLY_PUNCH"),
+    onTap: ({ page }) => MrvPageRouter.open(page, "USER_EARLY_PUNCH"),
   },
   {
     taskType: bubbleTaskTypes.authorizeResume,

@@ -35,7 +35,7 @@ export class ResumeSyncModel {
 
   async goResumeAuthorization(): Promise<void> {
     this.#mayRepeat = true;
-    this.#onceToken = await startAuthorization(scenes.bubble);
+    this.#onceToken = await startAuthorization(scenes.bubble, this.page);
   }
 
   async #syncResume(): Promise<void> {

@@ -107,8 +107,11 @@ export class ProviderComponent extends MoneyComponent {
 
   /** Settles when the user is back. As a task, the host measures how long the user looks at the job. */
   goBrowseJob({ partJobId }: JobEntity, isTask: boolean): Promise<unknown> {
-    const task = isTask && { actId: browseActivityId, newBrowserJob: 1 };
-    return MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: String(partJobId), ...task });
+    const task = isTask && { actId: browseActivityId, newBrowserJob: 1 as const };
+    return MrvPageRouter.open(this.provider.page, "USER_PART_JOB_DETAIL_PAGE", {
+      partJobId: String(partJobId),
+      ...task,
+    });
   }
 }
 

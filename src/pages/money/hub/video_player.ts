@@ -28,7 +28,7 @@ export class VideoPlayer {
     const timer = setTimeout(end, longestVideo);
     try {
       const ad = await fetchAd();
-      return this.page.isAlive ? await AdManager.starVideoTask(ad) : null;
+      return this.page.isAlive ? await AdManager.starVideoTask(this.page, ad) : null;
     } finally {
       clearTimeout(timer);
       end();

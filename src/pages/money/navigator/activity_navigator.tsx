@@ -5,6 +5,7 @@ import { AssetImage } from "#kit/asset_image";
 import { BackButton } from "#kit/back_button";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
@@ -23,6 +24,7 @@ export function ActivityNavigator() {
 }
 
 function Assets() {
+  const page = usePageContext();
   const provider = useProvided(MakeMoneyProvider);
   const { notLogin, accountInfo } = useNotifier(provider.navigator);
   const open = useOpening((action: () => unknown) => (notLogin ? provider.toLogin() : action()));
@@ -31,7 +33,7 @@ function Assets() {
       <TrackerContainer
         event={{ positionId: "MRV101711590000" }}
         class={css.pill}
-        onTap={() => open(() => MrvPageRouter.open("POINT_GOLD_COIN_ACCOUNT"))}
+        onTap={() => open(() => MrvPageRouter.open(page, "POINT_GOLD_COIN_ACCOUNT"))}
       >
         <AssetImage name="images/makeMoney/icon_tool_bar_coin.png" class={css.icon} />
         <span class={css.coins}>{notLogin ? "请先登录" : `${accountInfo?.coinAmount ?? 0}金币`}</span>

@@ -27,7 +27,7 @@ export function RewardView({ data, isToday }: Props) {
   const { day, reward, status, hasPrize } = data;
   const look = (status !== 0 && "signed") || (isToday && "today") || "open";
   const taps = {
-    signed: hasPrize ? viewPrizes : undefined,
+    signed: hasPrize ? () => viewPrizes(provider.page) : undefined,
     today: sign,
     open: () => provider.toastMsg("未到签到时间"),
   };

@@ -3,7 +3,7 @@ import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#
 import { ActivityService } from "#activity/service";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
-import { ownWordsOf, userMessageOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
@@ -73,7 +73,7 @@ export class SignComponent extends MoneyComponent {
       void this.#showSuccess();
     } catch (error) {
       reportError(error);
-      if (!isAutoSign) this.provider.toastMsg(ownWordsOf(error) || "出错啦～，请稍后再试～");
+      if (!isAutoSign) this.provider.toastMsg(userMessageOf(error, "出错啦～，请稍后再试～"));
     } finally {
       this.#isSigning = false;
     }
@@ -89,7 +89,7 @@ export class SignComponent extends MoneyComponent {
         bonusUsedUp={this.bonusUsedUp ?? true}
       />
     ));
-    if (next === "prizes") viewPrizes();
+    if (next === "prizes") viewPrizes(this.provider.page);
     if (next === "video") await this.bonus();
   }
 

@@ -3,6 +3,7 @@ import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { AssetImage } from "#kit/asset_image";
 import { useOpening, useSingleAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
@@ -35,7 +36,8 @@ export function SignModuleView() {
 
 /** Leads to the system's settings; it is gone once the app may remind the user. */
 function Reminder() {
-  const open = useOpening(() => HostPushMsgManagerPlugin.goAppPushSet());
+  const page = usePageContext();
+  const open = useOpening(() => HostPushMsgManagerPlugin.goAppPushSet(page));
   return (
     <>
       提醒我

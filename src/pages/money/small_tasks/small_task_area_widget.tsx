@@ -10,6 +10,7 @@ import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
@@ -44,9 +45,10 @@ export function SmallTaskAreaWidget() {
 }
 
 function SmallTask({ task, index }: { task: SmallTaskEntity; index: number }) {
+  const page = usePageContext();
   const { taskBaseId, logoUrl, name, quantity, applyCnt, salaryDesc } = task;
   const moduleData = new TrackerModuleData({ businessId: Number(taskBaseId), businessType: smallTaskBusiness });
-  const open = useOpening(() => MrvPageRouter.open("USER_TASK_DETAIL_PAGE", { taskBaseId }));
+  const open = useOpening(() => MrvPageRouter.open(page, "USER_TASK_DETAIL_PAGE", { taskBaseId }));
   return (
     <TrackerContainer
       event={{ positionId: "MRV101711691009", distinctFields: { index }, moduleData }}

@@ -47,7 +47,7 @@ export class ThirdInquiryComponent extends MoneyComponent {
     }
     if (!targetUrl) return;
     HostTrackerPlugin.addClick({ positionId: "828020751843" });
-    await MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl, canZoom: false });
+    await MrvPageRouter.open(this.provider.page, "USER_STATIC_PAGE", { targetUrl, canZoom: false });
   }
 }
 

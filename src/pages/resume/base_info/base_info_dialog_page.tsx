@@ -45,5 +45,5 @@ async function askForBaseInformation(page: PageContext, known: BaseInfoArguments
   await page.pop();
   if (result !== "saved") return;
   await wait(100);
-  await MrvPageRouter.open("USER_MINE_RESUME_PAGE");
+  await MrvPageRouter.open(page, "USER_MINE_RESUME_PAGE");
 }

@@ -178,7 +178,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
             message,
             confirmTitle: "确定",
             cancelTitle: "取消",
-            onConfirm: openCertificationToModifyBaseInfo,
+            onConfirm: () => openCertificationToModifyBaseInfo(this.page),
           };
     UKDialog.show(alert, this.page);
     return false;

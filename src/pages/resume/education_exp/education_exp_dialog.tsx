@@ -27,9 +27,9 @@ export function showEducationExpDialog(props: Props, page: PageContext): Promise
   return DialogUtil.showBottomDialog(() => <EducationExpDialog {...props} />, page, { barrierDismissible: false });
 }
 
-const openSchoolList = () => {
-  const options = { schoolType: "COLLEGE", showBaseTitle: true };
-  MrvPageRouter.open("ME_REGISTER_SELECT_SCHOOL", options).catch(reportError);
+const openSchoolList = (page: PageContext) => {
+  const options = { schoolType: "COLLEGE", showBaseTitle: true } as const;
+  MrvPageRouter.open(page, "ME_REGISTER_SELECT_SCHOOL", options).catch(reportError);
 };
 
 function EducationExpDialog({ education, onSaved }: Props) {
@@ -70,7 +70,7 @@ function EducationExpDialog({ education, onSaved }: Props) {
       </FieldRow>
       <FieldRow label="学校">
         {notifier.level?.hasSchoolList ? (
-          <ChoiceBox value={notifier.schoolName ?? ""} placeholder="请输入" onTap={openSchoolList} />
+          <ChoiceBox value={notifier.schoolName ?? ""} placeholder="请输入" onTap={() => openSchoolList(page)} />
         ) : (
           <UKKeyboardActions>
             <BoxedTextField

@@ -41,7 +41,7 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
   /** The group's "+": lets the user add a choice that the server doesn't offer. */
   async handleAddAction(group: MinePreferenceAlertTagViewModel): Promise<void> {
     if (group.id === groupIds.city) {
-      MrvPageRouter.open("USER_CHOICE_CITY").catch(reportError);
+      MrvPageRouter.open(this.page, "USER_CHOICE_CITY").catch(reportError);
       return;
     }
     const ownCount = group.tags.length - 1 - group.serverTagCount;

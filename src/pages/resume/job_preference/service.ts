@@ -1,7 +1,7 @@
-import { post } from "#http/endpoint";
+import { change, post } from "#http/endpoint";
 import { MinePreferenceAlertItemModel } from "./records";
 
-const update = post("accountCenter/userPreference/update/v1");
+const update = change("accountCenter/userPreference/update/v1");
 
 export const MinePreferenceAlertService = {
   getJobIntentionOrHelper: post("accountCenter/userPreference/query/v1", MinePreferenceAlertItemModel),

@@ -15,7 +15,6 @@ const resumeChanges = ["realNameAuthSuccess", "editJobIntentionSuccess"];
 
 export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   override needsLogin = true;
-  override observeLogout = true;
   readonly notifier = new MyResumePageViewNotifier();
   readonly cloudResume: CloudResumeSync;
 

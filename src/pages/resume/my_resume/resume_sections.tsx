@@ -31,8 +31,9 @@ export function ResumeSections({ resume }: Props) {
 }
 
 function JobSearchPreference({ resume }: Props) {
+  const page = usePageContext();
   const { preferenceCityId, userPreferences } = resume;
-  const open = () => void MrvPageRouter.open("SELECT_JOB_INTENTION", { preferenceCityId }).catch(reportError);
+  const open = () => void MrvPageRouter.open(page, "SELECT_JOB_INTENTION", { preferenceCityId }).catch(reportError);
   return (
     <ResumeSection
       resume={resume}

@@ -36,7 +36,7 @@ export function JobApplyRecordsFilterBar({ recordsVM, banner }: Props) {
       {banner && (
         <TrackerContainer
           event={{ positionId: "813621290000", remark: JSON.stringify({ listIndex }) }}
-          onTap={() => void MrvPageRouter.openByUniversalJump(banner)}
+          onTap={() => void MrvPageRouter.openByUniversalJump(page, banner)}
           class={css.banner}
         >
           <b>{banner.title}</b>

@@ -2,6 +2,7 @@ import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./job_apply_records_list_item.module.css";
 import type { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
@@ -15,6 +16,7 @@ interface Props {
 }
 
 export function JobApplyRecordsListItem({ viewModel, recordsVM, index }: Props) {
+  const page = usePageContext();
   const { record, hasEnded, status, showBottomRow } = viewModel;
   const { positionPrefix, listIndex, jobType } = recordsVM;
   return (
@@ -25,7 +27,7 @@ export function JobApplyRecordsListItem({ viewModel, recordsVM, index }: Props) 
         pageArgs: JSON.stringify({ jobType: jobType.key }),
         moduleData: record,
       }}
-      onTap={() => viewModel.jumpApplyDetail(false)}
+      onTap={() => viewModel.jumpApplyDetail(page, false)}
       class={css.card}
       style={{ marginTop: du(viewModel.isFirstPage ? 16 : 12), height: du(showBottomRow ? 116 : 68) }}
     >
@@ -48,8 +50,9 @@ export function JobApplyRecordsListItem({ viewModel, recordsVM, index }: Props) 
 }
 
 function CardButton({ viewModel, recordsVM, index }: Props) {
+  const page = usePageContext();
   const { button, showRedDot, record } = useNotifier(viewModel);
-  const { run } = useHostAction(() => viewModel.tapButton());
+  const { run } = useHostAction(() => viewModel.tapButton(page));
   if (!button) return null;
   const { positionPrefix, listIndex } = recordsVM;
   const contactCode = (record.partJobContactWay ?? 0) > 0 ? "1004" : "1005";

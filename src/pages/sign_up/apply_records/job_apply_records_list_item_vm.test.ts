@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { fakeHost } from "#platform/fake_host";
+import { fakePage } from "#platform/fake_page";
 import { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
 import { JobApplyRecordsListResultsBean } from "./records";
 
@@ -33,10 +34,10 @@ test("the red dot marks employers who were never contacted, until they are", asy
     sheets.push(argument);
     return { code, msg: "", data: null };
   });
-  await item.tapButton();
+  await item.tapButton(fakePage());
   expect(item.showRedDot).toBe(true);
   expect(sheets).toMatchObject([{ params: { partJobContactWay: "2", partJobContactNo: "" } }]);
   code = 0;
-  await item.tapButton();
+  await item.tapButton(fakePage());
   expect(item.showRedDot).toBe(false);
 });

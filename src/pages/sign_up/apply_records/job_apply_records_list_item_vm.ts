@@ -5,6 +5,7 @@ import clockGlyph from "#images/iconfont/58909_clock.svg?raw";
 import cancelledGlyph from "#images/iconfont/58947_cancelled.svg?raw";
 import reviewedGlyph from "#images/iconfont/58959_reviewed.svg?raw";
 import { ChangeNotifier } from "#platform/change_notifier";
+import type { PageContext } from "#platform/page_context";
 import { chat, showContactSheet } from "../contact_sheet";
 import type { JobApplyRecordsListResultsBean } from "./records";
 
@@ -86,15 +87,15 @@ export class JobApplyRecordsListItemVM extends ChangeNotifier {
     return { kind, title: partJobContactWay === chat ? "立即沟通" : "联系商家" };
   }
 
-  async tapButton(): Promise<void> {
-    if (this.button?.kind === "contact") await this.#contact();
-    else this.jumpApplyDetail(this.button?.kind === "similar");
+  async tapButton(page: PageContext): Promise<void> {
+    if (this.button?.kind === "contact") await this.#contact(page);
+    else this.jumpApplyDetail(page, this.button?.kind === "similar");
   }
 
   /** Opens the application, at its similar jobs if these are what the user wants. */
-  jumpApplyDetail(similar: boolean): void {
+  jumpApplyDetail(page: PageContext, similar: boolean): void {
     const { partJobApplyId, partJobId } = this.record;
-    void MrvPageRouter.open("PUSH_USER_PART_JOB_APPLY_DETAIL_PAGE", {
+    void MrvPageRouter.open(page, "PUSH_USER_PART_JOB_APPLY_DETAIL_PAGE", {
       partJobApplyId: partJobApplyId ?? "",
       partJobId: partJobId ?? "",
       scrollApplyStatus: !similar && this.hasEnded,
@@ -103,8 +104,8 @@ export class JobApplyRecordsListItemVM extends ChangeNotifier {
     });
   }
 
-  async #contact(): Promise<void> {
-    const hasContacted = await showContactSheet(this.record, "MRV104913191004");
+  async #contact(page: PageContext): Promise<void> {
+    const hasContacted = await showContactSheet(page, this.record, "MRV104913191004");
     this.showRedDot = !hasContacted;
     this.notifyListeners();
   }

@@ -4,6 +4,7 @@ import headsetGlyph from "#images/iconfont/58944_headset.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./sign_detail_job_widget.module.css";
@@ -12,13 +13,14 @@ import { complain } from "./sign_up_actions";
 
 /** The job that the user has applied for, and its employer. */
 export function SignDetailJobWidget() {
+  const page = usePageContext();
   const viewModel = useProvided(SignDetailViewModel);
   const { partJob, company, salaryRange } = viewModel.signUp;
   if (!partJob) return null;
   return (
     <TrackerContainer
       event={{ positionId: "203310031003", listTag: 1, moduleData: partJob }}
-      onTap={() => void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: partJob.partJobId })}
+      onTap={() => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: partJob.partJobId })}
       class={css.card}
     >
       <div class={css.job}>

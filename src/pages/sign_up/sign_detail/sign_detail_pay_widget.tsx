@@ -6,6 +6,7 @@ import { Countdown } from "#kit/countdown";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
+import { usePageContext } from "#platform/page_context";
 import { useOwned, useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
@@ -67,6 +68,7 @@ function PaymentRow({ order }: { order: UserApplyOrder }) {
 const timeLeft = ({ hour, minute, sec, text }: CKTimeCountDowner) => (hour === "00" ? `${minute} : ${sec}` : text);
 
 function OrderRow({ isRefunded }: { isRefunded: boolean }) {
+  const page = usePageContext();
   const { signUp } = useProvided(SignDetailViewModel);
   const { partJobId, partJobApplyId } = signUp;
   return (
@@ -76,7 +78,7 @@ function OrderRow({ isRefunded }: { isRefunded: boolean }) {
         moduleData: new TrackerModuleData({ businessId: partJobId }),
         remark: partJobApplyId,
       }}
-      onTap={() => void MrvPageRouter.open("APPLY_ORDER_PAGE", { applyId: partJobApplyId ?? 0 })}
+      onTap={() => void MrvPageRouter.open(page, "APPLY_ORDER_PAGE", { applyId: partJobApplyId ?? 0 })}
       class={css.title}
     >
       <h2>{isRefunded ? "支付信息" : "已支付"}</h2>

@@ -4,7 +4,6 @@ import { payStatuses } from "#jobs/application_records";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { saveAndTell } from "#kit/form/save_and_tell";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -17,9 +16,7 @@ const failureTexts = { refused: serverErrorText, lost: "Nobnob开小差了，请
 export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   /** Null until they are known. */
   similarJobs: JobEntity[] | null = null;
-  /** What was loaded is known to be out of date. */
-  #hasChanged = false;
-  /** It may be: the user has been where the application changes, or a load has failed. */
+  /** Whether what was loaded may be out of date: the user has been where the application changes, or a load has failed. */
   #mayHaveChanged = false;
 
   constructor(
@@ -50,7 +47,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   protected override onPageSuccess(signUp: SignDetailBean): void {
-    this.#hasChanged = false;
     super.onPageSuccess(signUp);
     if (signUp.partJob) this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
   }
@@ -63,12 +59,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     this.safetyNotifyListeners();
   }
 
-  /** Shows what has become of the application, with the page where it is. */
-  async reloadChanged(): Promise<void> {
-    this.#hasChanged = true;
-    await this.onlyRequest();
-  }
-
   /** For pages of the host on which the user may change the application. */
   reloadOnReturn(): void {
     this.#mayHaveChanged = true;
@@ -79,13 +69,9 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     if (this.#mayHaveChanged || awaitsPayment) void this.onlyRequest();
   }
 
-  /** An application that has changed must not go on offering what it did. */
   protected override async onError(error: unknown): Promise<void> {
     this.#mayHaveChanged = true;
     await super.onError(error);
-    if (!this.#hasChanged || !this.data) return;
-    this.replaceData(null);
-    await this.setErrorTypeState();
   }
 
   /** Runs a request behind the loading overlay. A failure gives null, and the user is told. */
@@ -94,20 +80,16 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     const run = async () => {
       answer = await request();
     };
-    await UKLoadingHUD.during(this.page, () => saveAndTell(run, this.page, { done: "", ...failureTexts }));
+    await saveAndTell(run, this.page, { done: "", isCovered: true, ...failureTexts });
     return answer;
   }
 
-  /**
-   * The same for what changes the application: the overlay stays until the page no longer offers what it did. The
-   * request gives what to tell the user, "" for nothing.
-   */
+  /** The same for what changes the application. The request gives what to tell the user, "" for nothing. */
   async change(request: () => Promise<string>): Promise<void> {
-    const done = await this.ask(async () => {
-      const told = await request();
-      await this.reloadChanged();
-      return told;
-    });
-    this.toastMsg(done);
+    let told = "";
+    const run = async () => {
+      told = await request();
+    };
+    if ((await this.changeAndReload(run, failureTexts)) === "saved") this.toastMsg(told);
   }
 }

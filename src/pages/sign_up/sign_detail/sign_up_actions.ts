@@ -10,13 +10,13 @@ import type { SignDetailViewModel } from "./sign_detail_view_model";
 /** The operator's web pages on which users complain about an employer. */
 const complaintPages = import.meta.env.VITE_COMPLAINT_PAGES ?? "https://m.morvi.example";
 
-export function contactEmployer({ signUp }: SignDetailViewModel): Promise<boolean> {
-  return showContactSheet(signUp, "MRV101511421000");
+export function contactEmployer({ page, signUp }: SignDetailViewModel): Promise<boolean> {
+  return showContactSheet(page, signUp, "MRV101511421000");
 }
 
-export function openPayment({ signUp }: SignDetailViewModel): void {
+export function openPayment({ page, signUp }: SignDetailViewModel): void {
   const paramJson = JSON.stringify({ applyId: String(signUp.partJobApplyId ?? "") });
-  void MrvPageRouter.open("APPLY_WAIT_PAY_PAGE", { paramJson });
+  void MrvPageRouter.open(page, "APPLY_WAIT_PAY_PAGE", { paramJson });
 }
 
 /** Takes the application back; a place in the queue is given up without a reason. */
@@ -67,7 +67,7 @@ export function complain(viewModel: SignDetailViewModel): void {
   const path = complaintId
     ? `/service/complaintDetail?complaintId=${complaintId}`
     : `/service/list?partJobApplyId=${partJobApplyId}&isOnlineJob=${isOnlineJob}`;
-  void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: complaintPages + path });
+  void MrvPageRouter.open(viewModel.page, "USER_STATIC_PAGE", { targetUrl: complaintPages + path });
   viewModel.reloadOnReturn();
 }
 
@@ -76,7 +76,7 @@ export function evaluate(viewModel: SignDetailViewModel): void {
   const logo = partJob?.partJobLogo ?? partJob?.logo ?? "";
   const title = partJob?.partJobTitle ?? partJob?.title ?? "";
   const salary = partJob?.salary ?? "";
-  void MrvPageRouter.open("USER_WORK_EVAL", {
+  void MrvPageRouter.open(viewModel.page, "USER_WORK_EVAL", {
     jobId: partJobApplyId,
     logo,
     title,

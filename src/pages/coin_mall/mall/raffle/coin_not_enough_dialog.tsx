@@ -4,13 +4,15 @@ import { AssetImage } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import css from "./raffle_dialogs.module.css";
 
 /** Tells that a draw costs more coins than the user has, and leads to where they are earned. */
 export function CoinNotEnoughDialog() {
+  const page = usePageContext();
   const close = useClose();
   const earnCoins = () => {
-    void MrvPageRouter.open("USER_ZELVO_PAGE");
+    void MrvPageRouter.open(page, "USER_ZELVO_PAGE");
     close();
   };
   return (

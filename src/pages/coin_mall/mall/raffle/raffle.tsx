@@ -3,7 +3,7 @@ import { type ActivityStatusEntity, type TalvorActivityEntity, timesLeft } from 
 import { ActivityService } from "#activity/service";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { fetchModule } from "#http/module_api";
-import { ownWordsOf, RequestError, ToastErrorException } from "#http/request_error";
+import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
 import { DialogUtil } from "#kit/dialog_util";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -139,7 +139,7 @@ export class Raffle extends UKSafeChangeNotifier {
     const isRefusal = error instanceof RequestError && error.isRefusal;
     if (isRefusal) this.#countBeforeLost = null;
     if (isRefusal && error.code === tooFewCoins) void this.#showRaffleCoinNotEnoughDialog();
-    else UKToast.show(ownWordsOf(error) || texts.failed, this.page);
+    else UKToast.show(userMessageOf(error, texts.failed), this.page);
   }
 
   /** The last reel stands. */
@@ -162,7 +162,7 @@ export class Raffle extends UKSafeChangeNotifier {
     );
     if (outcome === "drawAgain") return this.handleRaffleGoClick();
     this.rest();
-    if (outcome) await MrvPageRouter.open(outcome.jumpKey);
+    if (outcome) await MrvPageRouter.open(this.page, outcome.jumpKey);
   }
 
   async #showRaffleCoinNotEnoughDialog(): Promise<void> {

@@ -5,6 +5,7 @@ import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { TopTracker } from "../top_tracker";
 import type { Raffle } from "./raffle";
 import css from "./raffle_machine.module.css";
@@ -22,11 +23,12 @@ const background = (name: string) => ({ backgroundImage: `url("${assetUrl(`image
 
 /** Three reels, the button that starts them, and what others have won. */
 export function RaffleMachine({ raffle }: { raffle: Raffle }) {
+  const page = usePageContext();
   const { entity, reels, result, roll } = raffle;
   const won = roll && result ? { name: result.prizeName ?? "", image: result.prizeImage ?? "" } : null;
   const openPrizePool = () => {
     const data = (entity?.rafflePrizeList ?? []).map((prize) => prize.toJson());
-    void MrvPageRouter.open("USER_AWARD_ALL_LIST_PAGE", { data: JSON.stringify({ data }) });
+    void MrvPageRouter.open(page, "USER_AWARD_ALL_LIST_PAGE", { data: JSON.stringify({ data }) });
   };
   return (
     <section class={css.machine} style={background("coin_mall_raffle_machine_bg.webp")}>

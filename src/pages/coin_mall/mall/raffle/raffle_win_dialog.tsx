@@ -1,4 +1,5 @@
 import { type ActivityStatusEntity, timesLeft } from "#activity/play_records";
+import type { PlainJumpKey } from "#bridge/jumps";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
@@ -9,7 +10,7 @@ import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./raffle_dialogs.module.css";
 
 /** What the user wants next; nothing when the dialog was just closed. */
-export type WinDialogResult = "drawAgain" | { jumpKey: string };
+export type WinDialogResult = "drawAgain" | { jumpKey: PlainJumpKey };
 
 /** `frequencyType` of a raffle whose draws don't come back the next day. */
 export const onceForAll = 1;
@@ -18,11 +19,11 @@ const awards = "USER_MINE_AWARD_PAGE";
 const goodsPrize = 3;
 
 /** Where a prize is found, by its type. */
-const places: Record<number, { text: string; jumpKey: string }> = {
+const places: Record<number, { text: string; jumpKey: PlainJumpKey }> = {
   1: { text: "金币已入账", jumpKey: "POINT_GOLD_COIN_ACCOUNT" },
   2: { text: "现金已入账", jumpKey: "POINT_RED_PACKAGE_ACCOUNT" },
 };
-const otherPlace = { text: "去我的奖品查看", jumpKey: awards };
+const otherPlace = { text: "去我的奖品查看", jumpKey: awards } as const;
 
 interface NextStep {
   text: string;

@@ -5,6 +5,7 @@ import { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -48,10 +49,11 @@ function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEn
 }
 
 function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
+  const page = usePageContext();
   const { famousCompanyId, companyType, authUrl } = brand;
   const openHomePage = () => {
     if (companyType === withoutHomePage || !famousCompanyId) return;
-    void MrvPageRouter.open("COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId });
+    void MrvPageRouter.open(page, "COMPANY_FAMOUS_HOME_PAGE", { famousCompanyId });
   };
   return (
     <JobTracker positionId={positionId} onTap={openHomePage} class={css.card}>

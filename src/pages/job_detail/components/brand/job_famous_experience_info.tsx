@@ -7,6 +7,7 @@ import { ImageEntity } from "#json/shared_records";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -38,6 +39,7 @@ function BrandExperienceDetailInfoComponentsView({
 }
 
 function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoEntity }) {
+  const page = usePageContext();
   const { mediaList, title, likeNumberStr, lables, desc, moreClickUrl } = experience;
   return (
     <div class={css.card}>
@@ -59,7 +61,7 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
         <JobTracker positionId={positionId} class={css.more}>
           <button
             type="button"
-            onClick={() => void MrvPageRouter.open("USER_STATIC_PAGE", { targetUrl: moreClickUrl })}
+            onClick={() => void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: moreClickUrl })}
           >
             查看详情
             <CustomIcon glyph={arrowGlyph} size={px(14)} />

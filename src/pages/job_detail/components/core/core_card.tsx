@@ -4,6 +4,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { ComponentContainer } from "../component_container";
@@ -49,12 +50,13 @@ export function CoreCard({ entity, titleInfo, bonus, countsEveryTap = false, chi
 }
 
 function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: boolean }) {
+  const page = usePageContext();
   const { securityLogoUrl, securityLogoDescUrl, securityDesc, mvSecurityProtocolUrl } = entity;
   if (!securityLogoUrl && !securityLogoDescUrl && !securityDesc) return null;
   return (
     <JobTracker
       positionId={safetyPositionId}
-      onTap={takesTaps ? () => openSafetyPage(mvSecurityProtocolUrl) : undefined}
+      onTap={takesTaps ? () => openSafetyPage(page, mvSecurityProtocolUrl) : undefined}
       class={css.safety}
     >
       <UKCachedNetworkImage url={securityLogoUrl} eager width={px(22)} height={px(22)} />

@@ -1,15 +1,9 @@
-import { type ComponentChild, render } from "preact";
 import { expect, test } from "vitest";
 import { fakeHost } from "#platform/fake_host";
+import { drawInPage } from "#platform/fake_page";
 import { JobLabels } from "../job_labels";
 import { CoreEntity } from "./core_entity";
 import { SafetyPictures } from "./job_detail_core2";
-
-function draw(view: ComponentChild): HTMLElement {
-  const page = document.createElement("div");
-  render(view, page);
-  return page;
-}
 
 const label = (labelName: string, type: number) => ({ labelName, type });
 const labels = [{ labelName: "older" }];
@@ -19,7 +13,7 @@ test.each([
   [{ labels, labelInfoList: [] }, []],
   [{ labels, labelInfoList: [label("a", 6), label("b", 5), label("c", 5), label("d", 3)] }, ["b", "a"]],
 ])("the labels of %j", (widgetInfo, shown) => {
-  const page = draw(<JobLabels entity={CoreEntity.fromJson(widgetInfo)} />);
+  const page = drawInPage(<JobLabels entity={CoreEntity.fromJson(widgetInfo)} />);
   expect([...(page.firstElementChild?.children ?? [])].map((chip) => chip.textContent)).toEqual(shown);
 });
 
@@ -33,7 +27,7 @@ test.each([
   ["one with a broken parameter, which opens nothing", { securityInfo: [{ ...pair[0], param: "[1" }, pair[2]] }, ["C"]],
 ])("safety pictures: %s", (_, widgetInfo, opened) => {
   const host = fakeHost();
-  const page = draw(<SafetyPictures entity={CoreEntity.fromJson(widgetInfo)} />);
+  const page = drawInPage(<SafetyPictures entity={CoreEntity.fromJson(widgetInfo)} />);
   for (const picture of page.firstElementChild?.children ?? []) (picture as HTMLElement).click();
   const jumps = host.argumentsOf("push").map((push) => (push as { arguments: Record<string, string> }).arguments);
   expect(jumps.map(({ jumpKey }) => jumpKey)).toEqual(opened);

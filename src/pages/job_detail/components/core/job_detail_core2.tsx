@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobLabels } from "../job_labels";
 import { CoreCard } from "./core_card";
@@ -24,6 +25,7 @@ const withPair = 1;
 
 /** One wide picture, or a pair of smaller ones. */
 export function SafetyPictures({ entity: { lightState, securityInfo, securityInfo2 } }: { entity: CoreEntity }) {
+  const page = usePageContext();
   const [wide] = lightState === withPair ? [] : (securityInfo2 ?? []);
   const pictures = wide ? [wide] : (securityInfo ?? []).slice(0, 2);
   if (pictures.length === 0) return null;
@@ -35,16 +37,16 @@ export function SafetyPictures({ entity: { lightState, securityInfo, securityInf
           url={picture.imageUrl}
           fit={wide ? "contain" : "cover"}
           class={css.picture}
-          onTap={() => open(picture)}
+          onTap={() => open(page, picture)}
         />
       ))}
     </div>
   );
 }
 
-function open({ jumpKey, param }: SecurityInfoBean): void {
+function open(page: PageContext, { jumpKey, param }: SecurityInfoBean): void {
   const params = param ? jsonToMapWithStringKeyNullable(parseJson(param)) : {};
-  if (jumpKey && params) void MrvPageRouter.open(jumpKey, params);
+  if (jumpKey && params) void MrvPageRouter.openAsSent(page, jumpKey, params);
 }
 
 export const jobDetailCore2: ComponentKind<CoreEntity> = {

@@ -5,6 +5,7 @@ import { KeyValue } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_famous_core.module.css";
 
@@ -39,6 +40,7 @@ export class FamousCoreEntity extends record({
 
 /** The dark head of a famous enterprise's job, which reaches up under the bar. */
 function FamousCoreComponent({ entity }: ComponentAnalyzeEntity<FamousCoreEntity>) {
+  const page = usePageContext();
   const { title, salary, workTypeLine, logoUrl, logoDescUrl, sameCount, brandId } = entity;
   return (
     <div class={css.head}>
@@ -57,7 +59,7 @@ function FamousCoreComponent({ entity }: ComponentAnalyzeEntity<FamousCoreEntity
         <button
           type="button"
           class={css.others}
-          onClick={() => void MrvPageRouter.open("USER_FAMOUS_JOB_LIST_PAGE", { brandId })}
+          onClick={() => void MrvPageRouter.open(page, "USER_FAMOUS_JOB_LIST_PAGE", { brandId })}
         >
           <span>
             同品牌还有 <em>{sameCount}</em> 个职位

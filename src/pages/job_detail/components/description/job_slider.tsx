@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -15,6 +16,7 @@ function WorkDetailLivePlateformComponentsView({
   entity: elements,
   titleInfo,
 }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+  const page = usePageContext();
   return (
     <ComponentContainer {...titleInfo} isWide>
       <div class={css.strip}>
@@ -23,7 +25,7 @@ function WorkDetailLivePlateformComponentsView({
             key={index}
             positionId={positionId}
             remark={element.key}
-            onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(element)}
+            onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(page, element)}
             class={css.chip}
           >
             <UKCachedNetworkImage url={element.icon} width={px(26)} height={px(26)} fit="fill" />

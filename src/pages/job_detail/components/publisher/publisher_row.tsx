@@ -4,6 +4,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { JobTracker } from "../job_tracker";
 import { isClickable, type PublishCompanyEntity } from "./publish_company_entity";
 import css from "./publisher_row.module.css";
@@ -18,12 +19,13 @@ interface Props {
 
 /** Logo and name of a publisher; a tap opens the publisher's home page if there is one. */
 export function PublisherRow({ publisher, children }: Props) {
+  const page = usePageContext();
   const { publisherLogo, publisherName, companyId } = publisher;
   const hasHomePage = isClickable(publisher);
   return (
     <JobTracker
       positionId={positionId}
-      onTap={() => hasHomePage && void MrvPageRouter.open("COMPANY_HOME_PAGE", { companyId })}
+      onTap={() => hasHomePage && void MrvPageRouter.open(page, "COMPANY_HOME_PAGE", { companyId })}
       class={css.row}
     >
       <UKCachedNetworkImage url={publisherLogo} class={css.logo} />

@@ -3,6 +3,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -10,13 +11,14 @@ import css from "./job_detail_rank.module.css";
 import { type RankTag, readRankTag } from "./rank_tag";
 
 function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAnalyzeEntity<RankTag>) {
+  const page = usePageContext();
   const { positionId, remark, jumpKey, jumpParams, logo, badge, color } = tag;
   return (
     <ComponentContainer {...titleInfo}>
       <JobTracker
         positionId={positionId}
         remark={remark}
-        onTap={() => jumpKey && void MrvPageRouter.open(jumpKey, jumpParams)}
+        onTap={() => jumpKey && void MrvPageRouter.openAsSent(page, jumpKey, jumpParams)}
         class={css.row}
         style={{ background: `linear-gradient(${color}, white 45%)` }}
       >

@@ -19,16 +19,16 @@ interface Props {
 
 /** A tap opens the job together with all others that are recommended, to swipe through. */
 export function RecommendedJobCard({ job, index, others }: Props) {
-  const page = useProvided(WorkDetailPageNotifier);
+  const detail = useProvided(WorkDetailPageNotifier);
   const viewModel = useMemo(() => {
     const card = new DefaultJobItemViewModel(job, {
       positionId,
-      distinctFields: { index, listIndex: page.selectedTabIndex },
-      remark: remarkOf(job, page),
+      distinctFields: { index, listIndex: detail.selectedTabIndex },
+      remark: remarkOf(job, detail),
     });
-    card.onTap = () => {
+    card.onTap = (page) => {
       const partJobList = JSON.stringify(others.map(({ partJobId }) => String(partJobId)));
-      void MrvPageRouter.open("USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId, partJobList });
+      void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId: job.partJobId, partJobList });
     };
     return card;
   }, [job]);

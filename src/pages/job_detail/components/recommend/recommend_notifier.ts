@@ -1,7 +1,7 @@
+import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import type { JobEntity } from "#jobs/job_records";
 import { jsonToString } from "#json/json_safety";
-import { observeLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";

@@ -4,11 +4,13 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import css from "./health_hint.module.css";
 
 /** Stands behind the words about the health certificate and explains it. */
 export function HealthHint() {
-  const explain = useOpening(() => void HostJobDetailJumpPlugin.showHealthy().catch(reportError));
+  const page = usePageContext();
+  const explain = useOpening(() => void HostJobDetailJumpPlugin.showHealthy(page).catch(reportError));
   return (
     <button type="button" class={css.hint} aria-label="健康证说明" onClick={() => void explain()}>
       <CustomIcon glyph={questionGlyph} size={px(16)} />

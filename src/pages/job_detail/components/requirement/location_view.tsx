@@ -9,6 +9,7 @@ import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import { useOwned, useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { JobTracker } from "../job_tracker";
@@ -24,6 +25,7 @@ export function JobDetailLocationView({ condition: { icon, name, address } }: { 
 }
 
 function Location({ icon, address }: { icon: string; address: RequireAddressEntity }) {
+  const page = usePageContext();
   const { globalDataBean } = useProvided(WorkDetailPageNotifier);
   const { lat: latitude, lon: longitude, distance, type: distanceType } = address;
   const location = useNotifier(useOwned(() => new LocationNotifier({ latitude, longitude, distance, distanceType })));
@@ -31,7 +33,7 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
 
   const openMap = () => {
     if (!location.isLocationAllowed) return;
-    void MrvPageRouter.open("WORK_MAP_PAGE", {
+    void MrvPageRouter.open(page, "WORK_MAP_PAGE", {
       longitude: address.lon,
       latitude: address.lat,
       jobTitle: globalDataBean.title ?? "",
@@ -61,7 +63,8 @@ function Way({ location: { isDistant, distance, routeText } }: { location: Locat
 }
 
 function PermissionPrompt() {
-  const openPermission = useOpening(() => void HostLocationPlugin.openLocationPermission().catch(reportError));
+  const page = usePageContext();
+  const openPermission = useOpening(() => void HostLocationPlugin.openLocationPermission(page).catch(reportError));
   const ask = (event: MouseEvent) => {
     event.stopPropagation(); // it isn't a tap on the row
     void openPermission();

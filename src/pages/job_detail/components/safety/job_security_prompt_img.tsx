@@ -1,6 +1,7 @@
 import { list, record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -17,9 +18,14 @@ export class SecurityPromptImgEntity extends record({
 const positionId = "822516380000";
 
 function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptImgEntity>) {
+  const page = usePageContext();
   return (
     <ComponentContainer {...titleInfo}>
-      <JobTracker positionId={positionId} onTap={() => openSafetyPage(entity.mvSecurityProtocolUrl)} class={css.card}>
+      <JobTracker
+        positionId={positionId}
+        onTap={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}
+        class={css.card}
+      >
         {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
           <div key={index} class={css.item}>
             <UKCachedNetworkImage url={logoUrl} width={px(24)} height={px(28)} fit="fill" />

@@ -1,5 +1,5 @@
-import { render } from "preact";
 import { expect, test } from "vitest";
+import { drawInPage } from "#platform/fake_page";
 import { jobSecurityPromptTxt } from "./job_security_prompt_txt";
 
 const View = jobSecurityPromptTxt.view;
@@ -13,8 +13,7 @@ test.each([
   ["不要交钱", "", []],
 ])('the warning "%s" is shown as it was sent, with "%s" standing out', (content, styleText, standingOut) => {
   const entity = jobSecurityPromptTxt.read({ content, styleText, styleTextColor: "no colour" });
-  const page = document.createElement("div");
-  render(<View componentCode="" titleInfo={null} entity={entity!} isFlat={false} />, page);
+  const page = drawInPage(<View componentCode="" titleInfo={null} entity={entity!} isFlat={false} />);
   expect(page.querySelector("p")?.textContent).toBe(content);
   expect([...page.querySelectorAll("b")].map((words) => words.textContent)).toEqual(standingOut);
 });

@@ -2,6 +2,7 @@ import { record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";
@@ -21,9 +22,10 @@ export class SecurityPromptTxtEntity extends record({
 const warningColor = "#fa5555";
 
 function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptTxtEntity>) {
+  const page = usePageContext();
   return (
     <ComponentContainer {...titleInfo}>
-      <div data-tap class={css.card} onClick={() => openSafetyPage(entity.mvSecurityProtocolUrl)}>
+      <div data-tap class={css.card} onClick={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}>
         <h3>
           <UKCachedNetworkImage url={entity.logoUrl} width={px(22)} height={px(22)} fit="fill" />
           {entity.title}

@@ -1,4 +1,5 @@
 import type { UserApplyStatistics } from "#bridge/account_info";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToInt } from "#json/json_safety";
 import { useProvided } from "#platform/provide";
 import { RetryRow } from "../../retry_row";
@@ -30,8 +31,7 @@ export function MineRecordView() {
             key={label}
             class={css.counter}
             positionId={positionId}
-            jumpKey="USER_JOB_APPLY_RECORD_LIST"
-            params={{ selectedIndex }}
+            onOpen={() => MrvPageRouter.open(tab.page, "USER_JOB_APPLY_RECORD_LIST", { selectedIndex })}
             needsLogin
           >
             <strong class={card.figure}>{count}</strong>

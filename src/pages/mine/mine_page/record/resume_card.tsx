@@ -7,6 +7,7 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
+import { type PageContext, usePageContext } from "#platform/page_context";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
 import { useMine } from "../mine_base_provider";
@@ -31,15 +32,14 @@ export function ResumeCard({ account, resumePercent }: Props) {
   );
 }
 
-const intentionJump = ({ preferenceCityId }: AccountInfo) => ({
-  jumpKey: "SELECT_JOB_INTENTION",
-  params: { preferenceCityId: preferenceCityId ?? 0 },
-});
+const openIntention = (page: PageContext, { preferenceCityId }: AccountInfo) =>
+  MrvPageRouter.open(page, "SELECT_JOB_INTENTION", { preferenceCityId: preferenceCityId ?? 0 });
 
 function Shortcuts({ account }: { account: AccountInfo }) {
+  const page = usePageContext();
   return (
     <div class={css.shortcuts}>
-      <Entry positionId="814215991404" {...intentionJump(account)}>
+      <Entry positionId="814215991404" onOpen={() => openIntention(page, account)}>
         <AssetImage name="images/mine/mine_resume_qz_icon.png" />
         求职意向
       </Entry>
@@ -52,6 +52,7 @@ function Shortcuts({ account }: { account: AccountInfo }) {
 }
 
 function NextSteps({ account }: { account: AccountInfo }) {
+  const page = usePageContext();
   const isAuthorize = useMine((tab) => tab.isAuthorize);
   const isComplete = isBaseInfoComplete(account);
   const baseInfo = baseInfoStep(isComplete, isAuthorize);
@@ -76,13 +77,13 @@ function NextSteps({ account }: { account: AccountInfo }) {
           class={css.step}
           positionId={baseInfo.positionId}
           jumpKey="USER_MINE_RESUME_PAGE"
-          onOpen={isComplete ? undefined : () => openBaseInfoPrompt(account, isAuthorize)}
+          onOpen={isComplete ? undefined : () => openBaseInfoPrompt(page, account, isAuthorize)}
         >
           <AssetImage name="images/mine/mine_resume_edit.png" />
           <b>{baseInfo.title}</b>
           <span class={css.action}>{baseInfo.action}</span>
         </Entry>
-        <Entry class={css.step} positionId="814215981449" {...intentionJump(account)}>
+        <Entry class={css.step} positionId="814215981449" onOpen={() => openIntention(page, account)}>
           <AssetImage name="images/mine/mine_resume_preference.png" />
           <b>{hasIntention ? "求职意向" : "填写求职意向"}</b>
           <span class={css.action}>{hasIntention ? "去修改" : "去填写"}</span>
@@ -102,7 +103,7 @@ function baseInfoStep(isComplete: boolean, isAuthorize: boolean) {
 const cloudResumeScene = 2;
 
 /** Shows the prompt for basic information over the tab, with what the account has. */
-function openBaseInfoPrompt(account: AccountInfo, isAuthorize: boolean): void {
+function openBaseInfoPrompt(page: PageContext, account: AccountInfo, isAuthorize: boolean): void {
   const { sex, name, birthday, professionName } = account;
   const { authResume, anonymSwitch, isAnonym, authResidueTime, authResiduePrompt } = account;
   const prompt = {
@@ -121,6 +122,6 @@ function openBaseInfoPrompt(account: AccountInfo, isAuthorize: boolean): void {
   };
   const opened = isIOS()
     ? HostBridgePlugin.invokeMethod("baseInfoDialog", prompt)
-    : MrvPageRouter.open("BASE_INFO_DIALOG_PAGE", prompt);
+    : MrvPageRouter.open(page, "BASE_INFO_DIALOG_PAGE", prompt);
   opened.catch(reportError);
 }

@@ -2,12 +2,14 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { reportError } from "#platform/errors";
+import { usePageContext } from "#platform/page_context";
 import css from "./location_permission_dialog.module.css";
 
 /** Asks for the permission without which nobody can sign in at an interview. */
 export function LocationPermissionDialog({ close }: { close: () => void }) {
+  const page = usePageContext();
   const allow = () => {
-    HostLocationPlugin.openLocationPermission().catch(reportError);
+    HostLocationPlugin.openLocationPermission(page).catch(reportError);
     close();
   };
   return (

@@ -9,6 +9,7 @@ import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import css from "./sign_detail_interview.module.css";
 
@@ -19,11 +20,12 @@ interface Props {
 
 /** The interview's place. A tap shows the way on the map, once the app may know where the user is. */
 export function SignDetailInterviewLocation({ appointment, jobTitle }: Props) {
+  const page = usePageContext();
   const location = useNotifier(useOwned(() => new LocationNotifier(appointment)));
   useEffect(() => void location.init(), [location]);
   const { isLocationAllowed } = location;
   const openMap = () =>
-    void MrvPageRouter.open("WORK_MAP_PAGE", {
+    void MrvPageRouter.open(page, "WORK_MAP_PAGE", {
       longitude: appointment.longitude ?? 0,
       latitude: appointment.latitude ?? 0,
       jobTitle,
@@ -43,7 +45,8 @@ export function SignDetailInterviewLocation({ appointment, jobTitle }: Props) {
 }
 
 function Way({ location: { isLocationAllowed, isDistant, distance, routeText } }: { location: LocationNotifier }) {
-  const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission());
+  const page = usePageContext();
+  const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission(page));
   if (!isLocationAllowed) {
     return (
       <div class={css.permission}>

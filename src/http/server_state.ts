@@ -1,0 +1,74 @@
+import { observeLogin, observeLogout } from "#bridge/login_events";
+import type { JsonMap } from "#json/json_safety";
+import { Dropped } from "#platform/errors";
+
+/** How often a question is asked anew when what it is about keeps changing. */
+const mostQuestions = 3;
+
+/** Counts what makes an answer old that was asked for before: changes that the server has answered, and logins. */
+let changeCount = 0;
+
+type End = (reason: Dropped) => void;
+
+/** Ends the requests that were sent for the user who is logged in. */
+const requestsOfUser = new Set<End>();
+
+/** The changes that the server hasn't answered yet, by their content. */
+const changesUnderWay = new Map<string, Promise<unknown>>();
+
+/** Nothing that was asked for one user reaches another. */
+observeLogout(() => {
+  for (const end of [...requestsOfUser]) end(new Dropped());
+});
+
+/** What was asked for nobody is asked again for the user. */
+observeLogin(() => {
+  changeCount++;
+});
+
+/**
+ * Asks the server something. An answer that was asked for before a change would undo that change on the screen, so it is
+ * asked for again.
+ */
+export async function askServer<T>(send: () => Promise<T>): Promise<T> {
+  for (let question = 1; ; question++) {
+    const countBefore = changeCount;
+    const answer = await untilLogout(send());
+    if (changeCount === countBefore || question === mostQuestions) return answer;
+  }
+}
+
+/**
+ * Has the server change something. Whoever asks for the same change while it is unanswered, from whichever page, shares
+ * that answer: nothing is sent twice. Another change at the same place waits, since the newest word counts.
+ */
+export function sendChange<T>(path: string, params: JsonMap | FormData, send: () => Promise<T>): Promise<T> {
+  const content = `${path}?${JSON.stringify(params instanceof FormData ? [...params] : params)}`;
+  const underWay = changesUnderWay.get(content) as Promise<T> | undefined;
+  if (underWay) return underWay;
+  const earlier = [...changesUnderWay].filter(([other]) => other.startsWith(`${path}?`)).map(([, answer]) => answer);
+  const answer = untilLogout(Promise.allSettled(earlier).then(send)).finally(() => {
+    changesUnderWay.delete(content);
+    changeCount++; // also when the answer was lost: the server may have done it
+  });
+  changesUnderWay.set(content, answer);
+  return answer;
+}
+
+/** Settles when the server has answered all changes that are under way; null when there are none. */
+export function unansweredChanges(): Promise<unknown> | null {
+  return changesUnderWay.size > 0 ? Promise.allSettled(changesUnderWay.values()) : null;
+}
+
+async function untilLogout<T>(request: Promise<T>): Promise<T> {
+  let end: End = () => {};
+  const logout = new Promise<never>((_, reject) => {
+    end = reject;
+  });
+  requestsOfUser.add(end);
+  try {
+    return await Promise.race([request, logout]);
+  } finally {
+    requestsOfUser.delete(end);
+  }
+}
