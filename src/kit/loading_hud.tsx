@@ -10,8 +10,6 @@ let latest: Cover | null = null;
 
 /** A box over a page while something is under way there. */
 class Cover {
-  /** Whether the user has gone back out of it: what comes then isn't waited for. */
-  isLeft = false;
   #layer: Layer | null = null;
 
   constructor(private readonly page: PageContext | null | undefined) {
@@ -21,12 +19,12 @@ class Cover {
   show(): void {
     if (latest) latest.#hide();
     latest = this;
-    this.isLeft = false;
-    const layer = this.page?.overlay.open(() => <LoadingBox />, { back: "close" }) ?? null;
-    this.#layer = layer;
-    layer?.closed.then(() => {
-      if (this.#layer === layer) this.isLeft = true;
-    });
+    this.#layer = this.page?.overlay.open(() => <LoadingBox />, { back: "close" }) ?? null;
+  }
+
+  /** Whether the user has gone back out of it: what comes then isn't waited for. */
+  get isLeft(): boolean {
+    return this.#layer?.isOpen === false;
   }
 
   #hide(): void {

@@ -27,6 +27,9 @@ interface Props {
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
+/** Safari tells of the Enter that has ended a composition only after it, by this code. */
+const composingKey = 229;
+
 /** For addresses and ids, which a phone would otherwise begin with a capital letter and correct. */
 const asTyped = { autoCapitalize: "none", autoCorrect: "off", spellcheck: false } as const;
 
@@ -69,8 +72,9 @@ export function TextField({
     if (!isComposingNow) take();
   };
 
-  const closeOnEnter = ({ key, isComposing: belongsToInputMethod }: KeyboardEvent) => {
-    if (key === "Enter" && !belongsToInputMethod) hideKeyboard();
+  const closeOnEnter = (event: KeyboardEvent) => {
+    const belongsToInputMethod = event.isComposing || event.keyCode === composingKey;
+    if (event.key === "Enter" && !belongsToInputMethod) hideKeyboard();
   };
 
   const Tag = (isMultiline ? "textarea" : "input") as "input";

@@ -98,3 +98,16 @@ test("a page that fails leaves its neighbours alone, and can be left", async () 
   expect(await call("close", "c")).toBe(true);
   expect(document.body.textContent).toBe("asorry");
 });
+
+test.each([
+  ["Android", ["a shown"]],
+  ["iPhone", []],
+])("on %s the app's return shows the page again, once", async (userAgent, shown) => {
+  vi.stubGlobal("navigator", { userAgent });
+  await open("a");
+  for (const method of ["background", "foreground"]) await call(method);
+  expect(events.filter((event) => event === "a shown")).toEqual(shown);
+  for (const method of ["background", "hide", "foreground", "show"]) await call(method, "a");
+  expect(events.filter((event) => event === "a shown")).toEqual([...shown, "a shown"]);
+  vi.unstubAllGlobals();
+});

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from "vitest";
-import { ToastErrorException } from "#http/request_error";
+import { RequestError, ToastErrorException } from "#http/request_error";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
@@ -105,4 +105,41 @@ it("a login state that can't be learnt keeps nobody out", async () => {
   const provider = open({ needsLogin: true });
   await settled();
   expect(provider.requests).toHaveLength(1);
+});
+
+it("nothing of a user stays after the logout, and the page loads for the next one once it is seen", async () => {
+  const provider = open();
+  provider.requests[0]?.resolve("his");
+  await settled();
+  provider.page.tell("onPageHide");
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  expect([provider.state, provider.data, provider.requests.length]).toEqual(["onLoading", null, 1]);
+  provider.page.tell("onPageShow");
+  provider.requests[1]?.resolve("hers");
+  await settled();
+  expect(provider.data).toBe("hers");
+});
+
+it("figures of the day are loaded anew on the next day, behind what is shown", async () => {
+  vi.useFakeTimers({ toFake: ["Date"] });
+  const provider = open({ isOfTheDay: true });
+  provider.requests[0]?.resolve("monday");
+  await settled();
+  provider.page.tell("onPageShow");
+  expect(provider.requests).toHaveLength(1);
+  vi.advanceTimersByTime(24 * 60 * 60 * 1000);
+  provider.page.tell("onPageShow");
+  expect([provider.requests.length, provider.state]).toEqual([2, "onNormal"]);
+  vi.useRealTimers();
+});
+
+it("a change whose answer is lost is looked up, and what can't be looked up is no longer offered", async () => {
+  const provider = open();
+  provider.requests[0]?.resolve("to pay");
+  await settled();
+  const changed = provider.changeAndReload(() => Promise.reject(RequestError.lost()));
+  await settled();
+  provider.requests[1]?.reject(new TypeError());
+  expect(await changed).toBe("lost");
+  expect([provider.state, provider.data]).toEqual(["onServiceError", null]);
 });

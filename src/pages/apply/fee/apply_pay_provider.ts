@@ -9,7 +9,7 @@ import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
+import { anywhere, type PageContext } from "#platform/page_context";
 import { ApplyPayInfoEntity } from "./records";
 import { fetchOrder } from "./service";
 
@@ -113,7 +113,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
       mainPartJobId: String(this.data?.partJobId),
       virtualJobId: this.#payInfo.virtualJobId,
     });
-    MrvPageRouter.open(this.page, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
+    MrvPageRouter.open(anywhere, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
   }
 
   /** What is under way may still succeed: its answer comes first. */
@@ -126,7 +126,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     if (this.#isOver) return;
     this.#isOver = true;
     await this.page.pop().catch(reportError);
-    MrvPageRouter.open(this.page, "APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
+    MrvPageRouter.open(anywhere, "APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
   }
 
   async cancelOrder(): Promise<void> {

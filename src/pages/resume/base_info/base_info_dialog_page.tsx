@@ -4,7 +4,8 @@ import { bool, int, record, text } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { reportError } from "#platform/errors";
-import { type PageContext, usePageContext } from "#platform/page_context";
+import { anywhere, type PageContext, usePageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { MyResumeDetailEntity } from "#profile/records";
 import { showBaseInformationAlert } from "./resume_base_information_alert_view";
@@ -22,8 +23,6 @@ class BaseInfoArguments extends record({
   anonymSwitch: bool,
   isAnonym: int,
 }) {}
-
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** A transparent page that shows the basic-information alert over whatever the host has below. */
 export function BaseInfoDialogPage() {
@@ -45,5 +44,5 @@ async function askForBaseInformation(page: PageContext, known: BaseInfoArguments
   await page.pop();
   if (result !== "saved") return;
   await wait(100);
-  await MrvPageRouter.open(page, "USER_MINE_RESUME_PAGE");
+  await MrvPageRouter.open(anywhere, "USER_MINE_RESUME_PAGE");
 }

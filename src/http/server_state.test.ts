@@ -1,0 +1,73 @@
+import { beforeEach, expect, test } from "vitest";
+import { Dropped, setErrorReporter } from "#platform/errors";
+import { change, post } from "./endpoint";
+import { fakeServer } from "./fake_server";
+
+const read = post("/coins");
+const pay = change("/pay");
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const coins = (data: number) => ({ success: true, data });
+
+/** A server whose answers the test gives, each request by its path in turn. */
+function slowServer() {
+  const waiting: { path: string; answer(envelope: unknown): void }[] = [];
+  const { requests, host } = fakeServer(
+    ({ path }) => new Promise((resolve) => waiting.push({ path, answer: resolve })),
+  );
+  const answer = async (path: string, envelope: unknown) => {
+    const index = waiting.findIndex((request) => request.path === path);
+    waiting.splice(index, 1)[0]?.answer(envelope);
+    await settled();
+  };
+  return { answer, host, pathsSent: () => requests.map(({ path, form }) => path + (form.of ?? "")) };
+}
+
+beforeEach(() => setErrorReporter(() => {}));
+
+test("the same change isn't sent twice while it is unanswered, and another one waits for it", async () => {
+  const { answer, pathsSent } = slowServer();
+  const both = [pay({ of: 1 }), pay({ of: 1 })];
+  const other = pay({ of: 2 });
+  await settled();
+  expect(pathsSent()).toEqual(["/pay1"]);
+  await answer("/pay", coins(1));
+  expect(await Promise.all(both)).toEqual([1, 1]);
+  await answer("/pay", coins(2));
+  expect(await other).toBe(2);
+  void pay({ of: 1 }).catch(() => {});
+  await settled();
+  expect(pathsSent()).toEqual(["/pay1", "/pay2", "/pay1"]);
+  await answer("/pay", coins(3));
+});
+
+test.each([
+  ["done", coins(0)],
+  ["lost", { httpStatus: 504, code: 504, msg: "Gateway Timeout" }],
+])("an answer from before a change that was %s doesn't undo it", async (_, outcome) => {
+  const { answer } = slowServer();
+  const balance = read();
+  await settled();
+  const payment = pay().catch((error) => error);
+  await settled();
+  await answer("/pay", outcome);
+  await answer("/coins", coins(500));
+  await answer("/coins", coins(400));
+  expect(await balance).toBe(400);
+  if (outcome.httpStatus) expect(await payment).toMatchObject({ isRefusal: false, message: "" });
+});
+
+test("what was asked for one user is dropped at the logout, and what was asked for nobody is asked anew", async () => {
+  const { answer, host } = slowServer();
+  const login = (isLogin: boolean) => host?.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin });
+  const ofTheLastUser = [read(), pay()].map((request) => request.catch((error) => error));
+  await settled();
+  await login(false);
+  for (const error of await Promise.all(ofTheLastUser)) expect(error).toBeInstanceOf(Dropped);
+  const ofNobody = read();
+  await settled();
+  await login(true);
+  await answer("/coins", coins(1));
+  await answer("/coins", coins(0));
+  await answer("/coins", coins(7));
+  expect(await ofNobody).toBe(7);
+});

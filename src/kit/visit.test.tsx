@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from "vitest";
+import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { HostLoginPlugin } from "#bridge/user_plugins";
+import { Dropped, setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
+import { drawInPage, fakePage } from "#platform/fake_page";
+import { DialogUtil } from "./dialog_util";
+import { saveAndTell } from "./form/save_and_tell";
+import { UKLoadingHUD } from "./loading_hud";
+import { useSingleAction } from "./single_action";
+
+let host: ReturnType<typeof fakeHost>;
+let answerLogin: () => void;
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const toastText = () => document.querySelector("[data-toasts]")?.textContent ?? "";
+
+beforeEach(() => {
+  setErrorReporter(() => {});
+  host = fakeHost(({ method }) => {
+    if (method !== "login") return null;
+    return new Promise((resolve) => {
+      answerLogin = () => resolve({ code: 0, msg: "", data: null });
+    });
+  });
+});
+
+test("nothing opens any more for a user who has left the page", async () => {
+  const page = fakePage();
+  page.tell("onPageHide");
+  await MrvPageRouter.open(page, "USER_ZELVO_PAGE");
+  await expect(HostLoginPlugin.login(page)).rejects.toBeInstanceOf(Dropped);
+  await DialogUtil.showCenterDialog(() => <p>late</p>, page);
+  expect([host.argumentsOf("push"), host.argumentsOf("login"), page.overlay.layers]).toEqual([[], [], []]);
+});
+
+test("what follows a screen of the host comes when the user is back from it", async () => {
+  const page = fakePage();
+  const next = HostLoginPlugin.login(page).then(() => MrvPageRouter.open(page, "USER_ZELVO_PAGE"));
+  await settled();
+  page.tell("onPageHide");
+  answerLogin();
+  await settled();
+  expect(host.argumentsOf("push")).toEqual([]);
+  page.tell("onPageShow");
+  await next;
+  expect(host.argumentsOf("push")).toHaveLength(1);
+});
+
+test("whoever leaves the loading box has gone on; a second tap brings it back, and sends nothing", async () => {
+  const page = fakePage();
+  const opened: string[] = [];
+  let saves = 0;
+  let answer = () => {};
+  const save = () => {
+    saves++;
+    return new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+  };
+  let tap = () => {};
+  function Form() {
+    const { run } = useSingleAction(async () => {
+      await saveAndTell(save, page, { done: "saved", isCovered: true });
+      opened.push("next");
+    });
+    tap = run;
+    return null;
+  }
+  drawInPage(<Form />, page);
+  tap();
+  page.back();
+  expect(page.overlay.layers).toHaveLength(0);
+  tap();
+  expect([page.overlay.layers.length, saves]).toEqual([1, 1]);
+  page.back();
+  answer();
+  await settled();
+  expect([opened, toastText()]).toEqual([[], ""]);
+
+  tap();
+  answer();
+  await settled();
+  expect([saves, opened, toastText()]).toEqual([2, ["next"], "saved"]);
+});
+
+test("a save that fails is told wherever the user is by then", async () => {
+  const page = fakePage();
+  const saving = saveAndTell(() => Promise.reject(new TypeError()), page, { lost: "not saved" });
+  page.tell("onPageHide");
+  page.end();
+  expect(await saving).toBe("lost");
+  expect(toastText()).toBe("not saved");
+});
+
+test("a form that is closed while it is saved is as it was when it is opened again", async () => {
+  const page = fakePage();
+  const open = () => void DialogUtil.showBottomDialog(() => <input />, page, { form: "contacts" });
+  open();
+  const [form] = page.overlay.layers;
+  const save = UKLoadingHUD.during(page, async () => {
+    form?.close();
+    await settled();
+    open();
+    expect(page.overlay.layers.filter(({ isOpen }) => isOpen)).toContain(form);
+  });
+  await save;
+  form?.close();
+  open();
+  expect(page.overlay.layers.at(-1)).not.toBe(form);
+});
