@@ -53,7 +53,7 @@ test.each([
   await answer("/coins", coins(500));
   await answer("/coins", coins(400));
   expect(await balance).toBe(400);
-  if (outcome.httpStatus) expect(await payment).toMatchObject({ isRefusal: false, message: "" });
+  if ("httpStatus" in outcome) expect(await payment).toMatchObject({ isRefusal: false, message: "" });
 });
 
 test("what was asked for one user is dropped at the logout, and what was asked for nobody is asked anew", async () => {

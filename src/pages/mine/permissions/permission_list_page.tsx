@@ -9,6 +9,7 @@ import { isIOS } from "#platform/device";
 import { useEachReturn } from "./each_return";
 import { PermissionListPageVm } from "./permission_list_page_vm";
 import css from "./permissions.module.css";
+import type { PermissionRow } from "./records";
 
 const introduction = "为保障产品和功能的使用，Morvi会向你申请手机系统权限，以下常用权限可以在这里操作管理";
 
@@ -26,7 +27,7 @@ export function PermissionListPage() {
 
 function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
   useEachReturn(() => void vm.onlyRequest());
-  const goDetail = useOpening(vm.goDetail);
+  const goDetail = useOpening((row: PermissionRow) => vm.goDetail(row));
   return (
     <>
       <p class={css.introduction}>{introduction}</p>
