@@ -47,6 +47,7 @@ export function CommonJobBannerItemView({ banners, position }: Props) {
       <Carousel
         class={css.carousel}
         autoplayDelay={2000}
+        turningTime={300}
         dots
         onTurn={(index) => HostTrackerPlugin.addExposure(eventOf(index))}
       >

@@ -24,6 +24,9 @@ function lengthUpTo(longest: number, value: unknown): number | null {
   return length !== null && length >= 0 && length <= longest ? length : null;
 }
 
+/** For pages that the host tells the height of the status bar; null for one that no phone has. */
+export const statusBarHeight = (value: unknown): number | null => lengthUpTo(highestStatusBar, value);
+
 /**
  * Lengths of the 375-wide design in pixels of this screen, for code; style sheets say `12du` and `14sp`.
  * The host's metrics hold until the web view has a size of its own.
@@ -43,7 +46,7 @@ export const UKScreenUtil = {
     if (!metrics) return;
     this._screenWidth = lengthUpTo(longestScreen, metrics.screenWidthDp) || this._screenWidth;
     this._screenHeight = lengthUpTo(longestScreen, metrics.screenHeightDp) || this._screenHeight;
-    this._statusBarHeightFromNative = lengthUpTo(highestStatusBar, metrics.statusBarHeight);
+    this._statusBarHeightFromNative = statusBarHeight(metrics.statusBarHeight);
     this.provideToStyles();
   },
 

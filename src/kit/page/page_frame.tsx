@@ -69,7 +69,12 @@ function useFade(
   }, [start, distance]);
 }
 
-/** A list's own scroller is as high as the frame, unlike rows and boxes that scroll inside it. */
-function isListOf(frame: HTMLElement, { clientHeight, scrollHeight }: Element): boolean {
-  return clientHeight >= frame.clientHeight && scrollHeight > clientHeight;
+/**
+ * A list's own scroller is as high as the frame, unlike rows and boxes that scroll inside it. Tabs that are swiped
+ * sideways may be as high, and higher inside, but say nothing of how far the content has moved up.
+ */
+function isListOf(frame: HTMLElement, element: Element): boolean {
+  const { clientHeight, scrollHeight } = element;
+  const isLong = clientHeight >= frame.clientHeight && scrollHeight > clientHeight;
+  return isLong && getComputedStyle(element).overflowY !== "hidden";
 }

@@ -6,19 +6,8 @@ import {
   jsonToString,
   parseJson,
 } from "#json/json_safety";
-import {
-  bool,
-  doubleOrNull,
-  type Field,
-  int,
-  intOrNull,
-  list,
-  mapOrNull,
-  object,
-  record,
-  text,
-  textOrNull,
-} from "#json/record";
+import { bool, type Field, int, intOrNull, list, mapOrNull, object, record, text, textOrNull } from "#json/record";
+import { statusBarHeight } from "#kit/screen_util";
 import { GlobalDataBean } from "./global_data";
 
 const listOrEmpty =
@@ -84,7 +73,7 @@ export class WorkDetailArguments extends record({
   partJobId: text,
   /** The job, as the API has it; null when that can't be read. */
   workDetailData: fromText((data) => (mapOrNull(data) ? WorkDetailPageEntity.fromJson(data) : null)),
-  statusBarHeight: doubleOrNull,
+  statusBarHeight,
   /** 1: the page was opened for the flash sale of its job. */
   seckill: int,
   /** Jobs to swipe through, this one among them. */

@@ -1,13 +1,13 @@
 import type { ComponentType } from "preact";
 import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
-import { doubleOrNull, record } from "#json/record";
+import { record } from "#json/record";
 import { AssetImage } from "#kit/asset_image";
 import { useBarFade } from "#kit/page/bar_fade";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { PushTipsWidget } from "#kit/push_tips_widget";
-import { UKScreenUtil } from "#kit/screen_util";
+import { statusBarHeight, UKScreenUtil } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
@@ -22,7 +22,7 @@ import { MineRecordView } from "./record/record_view";
 import { MineServiceListView } from "./service_list_view";
 import { MineTaskView } from "./task_view";
 
-class MinePageArguments extends record({ statusBarHeight: doubleOrNull }) {}
+class MinePageArguments extends record({ statusBarHeight }) {}
 
 const barHeight = 44;
 
@@ -48,8 +48,8 @@ const iosSections = [
 /** The "mine" tab of the app. */
 export function MinePage() {
   const page = usePageContext();
-  const { statusBarHeight } = usePageArguments(MinePageArguments);
-  const navHeight = UKScreenUtil.plainLength(barHeight) + (statusBarHeight ?? 0);
+  const { statusBarHeight: givenHeight } = usePageArguments(MinePageArguments);
+  const navHeight = UKScreenUtil.plainLength(barHeight) + (givenHeight ?? 0);
   const provider = useOwned(() => createMineProvider(page));
   const appear = () => {
     provider.refreshInfo();
