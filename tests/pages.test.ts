@@ -78,6 +78,17 @@ test("what the user sees is reported when its page opens and when it comes back"
   await expect.poll(async () => (await seen()).sort()).toEqual([...first, ...first].sort());
 });
 
+test("a script that gets into a page doesn't run", async ({ host }) => {
+  await host.open("mine/aboutUs");
+  await moduleFrame(host).evaluate(() => {
+    const picture = document.createElement("div");
+    picture.innerHTML = `<img src="data:," onerror="document.title = 'taken over'">`;
+    document.body.append(picture);
+  });
+  await expect.poll(() => host.refused.splice(0)).toHaveLength(1);
+  expect(await moduleFrame(host).title()).toBe("Morvi兼职");
+});
+
 test("nonsense from the host stops no later page", async ({ host }) => {
   await host.open("mine/aboutUs");
   await moduleFrame(host).evaluate(() => {

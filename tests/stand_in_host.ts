@@ -1,4 +1,4 @@
-import { test as base, type FrameLocator, type Locator, type Page } from "@playwright/test";
+import { test as base, expect, type FrameLocator, type Locator, type Page } from "@playwright/test";
 import type { Network, Platform } from "../host/settings";
 
 export { expect } from "@playwright/test";
@@ -24,6 +24,7 @@ export const test = base.extend<{ phone: Phone; sparesProcessor: boolean; host: 
     if (sparesProcessor) await page.addInitScript(spareProcessor);
     await page.goto(`/host/?${new URLSearchParams(phone as Record<string, string>)}`);
     await use(host);
+    expect(host.refused, "what the content policy refuses that hosts copy from their document").toEqual([]);
   },
 });
 
@@ -66,11 +67,9 @@ function spareProcessor(): void {
     }
     return motion;
   };
-  addEventListener("DOMContentLoaded", () => {
-    const style = document.createElement("style");
-    style.textContent = "*, ::before, ::after { animation-iteration-count: 1 !important }";
-    document.head.append(style);
-  });
+  const rest = new CSSStyleSheet(); // the module's content policy refuses an element for it
+  rest.replaceSync("*, ::before, ::after { animation-iteration-count: 1 !important }");
+  document.adoptedStyleSheets = [rest];
   const idleTime = 1000;
   window.requestIdleCallback = (work) =>
     window.setTimeout(() => work({ didTimeout: true, timeRemaining: () => 0 }), idleTime);
@@ -97,11 +96,16 @@ const underWay = 50;
 export class HostDriver {
   /** The module's document. */
   readonly module: FrameLocator;
+  /** What the module was refused by its content policy. */
+  readonly refused: string[] = [];
   #requests: { path: string; form: Form }[] = [];
   #answers = new Map<string, (params: never) => unknown>();
 
   constructor(readonly page: Page) {
     this.module = page.frameLocator("#module");
+    page.on("console", (message) => {
+      if (message.text().includes("Content Security Policy")) this.refused.push(message.text());
+    });
     page.on("request", (request) => {
       const [, path] = /\/api\/\w+(\/[^?]*)/.exec(request.url()) ?? [];
       if (path) this.#requests.push({ path, form: Object.fromEntries(new URLSearchParams(request.postData() ?? "")) });

@@ -1,3 +1,5 @@
+import { createHash } from "node:crypto";
+import { readFileSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { extname, join, normalize, resolve } from "node:path";
 import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from "vite";
@@ -7,6 +9,8 @@ import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from 
  * the module without a host is led to it.
  */
 const preparation = `parent === window ? location.replace("/host/?page=jobSquare") : parent.carryModule(window)`;
+
+const hostDocument = "docs/host_port.md";
 
 /** Loaded through Vite and not imported here, so that a change to sample data restarts no server. */
 const apiFile = "/host/server/api_server.ts";
@@ -34,7 +38,7 @@ export function standInHost(): Plugin {
         serveApi(() => api),
       );
       server.middlewares.use("/host", serveFiles(join(root, "dist_host/host")));
-      server.middlewares.use(serveModulePage(resolve(root, build.outDir, "index.html")));
+      server.middlewares.use(serveModulePage(resolve(root, build.outDir, "index.html"), contentPolicy(root)));
     },
   };
 }
@@ -47,11 +51,26 @@ function serveApi(load: () => Promise<Api>): Connect.NextHandleFunction {
   };
 }
 
-function serveModulePage(file: string): Connect.NextHandleFunction {
+/**
+ * The policy that hosts copy from their document. Here the module lies in a frame, nothing comes by https, and the
+ * preparation runs too.
+ */
+function contentPolicy(root: string): string {
+  const [, policy] = /^Content-Security-Policy: (.+)$/m.exec(readFileSync(join(root, hostDocument), "utf8")) ?? [];
+  if (!policy) throw new Error(`${hostDocument} has no content policy`);
+  const hash = createHash("sha256").update(preparation).digest("base64");
+  return policy
+    .replace("frame-ancestors 'none'", "frame-ancestors 'self'")
+    .replaceAll("https:", "http:")
+    .replace("script-src", `script-src 'sha256-${hash}'`);
+}
+
+function serveModulePage(file: string, policy: string): Connect.NextHandleFunction {
   return (request, response, next) => {
     if (new URL(request.url ?? "", "http://host").pathname !== "/") return next();
     readFile(file, "utf8").then((html) => {
       response.setHeader("content-type", "text/html; charset=utf-8");
+      response.setHeader("content-security-policy", policy);
       response.end(html.replace("<head>", `<head><script>${preparation}</script>`));
     }, next);
   };

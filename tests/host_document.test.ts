@@ -1,0 +1,18 @@
+import { readFileSync } from "node:fs";
+import { expect, test } from "@playwright/test";
+
+test("the host that its document begins with shows a page, opens another one and goes back", async ({ page }) => {
+  const [, script] = /```js\n(.+?)```/s.exec(readFileSync("docs/host_port.md", "utf8")) ?? [];
+  const modulePage = readFileSync("dist/index.html", "utf8");
+  await page.route("**/small.html", (route) =>
+    route.fulfill({ contentType: "text/html", body: modulePage.replace("<head>", `<head><script>${script}</script>`) }),
+  );
+  await page.goto("/small.html");
+  const mine = page.getByText("林小夏").first();
+  await expect(mine).toBeVisible();
+  await page.getByText("我的收藏").click();
+  await expect(page.getByText("元/小时").first()).toBeVisible();
+  await expect(mine).toBeHidden();
+  await page.getByRole("button", { name: "返回" }).click();
+  await expect(mine).toBeVisible();
+});
