@@ -11,7 +11,8 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
   await host.page.waitForTimeout(400);
   await page.getByText("确认支付").click();
   await page.getByText("取消订单").click();
-  await expect(page).not.toContainText("我再想想"); // a payment under way can't be cancelled
+  await host.toast("支付结果确认中，暂时不能取消订单");
+  await expect(page).not.toContainText("我再想想");
   await expect.poll(() => host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
@@ -45,6 +46,7 @@ test("an order that is given up, or runs out of time, closes its page", async ({
   await page.getByText("确认取消", { exact: true }).click();
   await host.toast("数据获取异常");
   await host.setNetwork("normal");
+  await page.getByText("重新加载").click(); // whether it was cancelled can't be told from the old order
   await page.getByText("取消订单").click();
   await page.getByText("确认取消", { exact: true }).click();
   await expect(host.module.locator(".page-container")).toHaveCount(0);

@@ -10,11 +10,13 @@ import { PictureFrame } from "#kit/page/picture_frame";
 import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
+import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { showConfirmDialog } from "./apply_cancel_pay_dialog";
-import { ApplyPayPageProvider, payWays } from "./apply_pay_provider";
+import { ApplyPayPageProvider } from "./apply_pay_provider";
 import css from "./fee_pages.module.css";
+import { payWays } from "./fee_payment";
 import { OrderCard, PaidAmount } from "./order_card";
 import { ApplyPayArguments } from "./records";
 
@@ -41,9 +43,13 @@ const timeLeft = ({ hour, minute, sec, text }: CKTimeCountDowner) => (hour === "
 function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
   const page = usePageContext();
   const { data: order, countDowner } = provider;
-  const { run: cancel } = useSingleAction(async () => {
-    if (!provider.isBusy && (await showConfirmDialog(page))) await provider.cancelOrder();
-  });
+  const { run } = useSingleAction((action: () => Promise<void>) => action());
+  const pay = () => run(() => provider.goPay());
+  const cancel = () =>
+    run(async () => {
+      if (provider.isPaymentOpen) UKToast.show("支付结果确认中，暂时不能取消订单", page);
+      else if (await showConfirmDialog(page)) await provider.cancelOrder();
+    });
   if (!order || !countDowner) return null;
   const tracking = { moduleData: order, remark: String(order.applyId) };
   return (
@@ -66,7 +72,7 @@ function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
         <TrackerContainer event={{ ...tracking, positionId: "101010021001" }} onTap={cancel}>
           <UKButton class={css.cancel} title="取消订单" />
         </TrackerContainer>
-        <TrackerContainer event={{ ...tracking, positionId: "101010021002" }} onTap={() => void provider.goPay()}>
+        <TrackerContainer event={{ ...tracking, positionId: "101010021002" }} onTap={pay}>
           <UKButton class={css.pay} title="确认支付" />
         </TrackerContainer>
       </footer>

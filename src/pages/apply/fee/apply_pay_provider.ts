@@ -1,53 +1,79 @@
-import { HostBridgePlugin, waitsForOutcome } from "#bridge/host_bridge_plugin";
+import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { NotificationCenter } from "#bridge/notification_center";
-import { userMessageOf } from "#http/request_error";
-import { type ApplyOrderInfoEntity, ApplyResultEntity, payStatuses } from "#jobs/application_records";
+import { type ApplyOrderInfoEntity, payStatuses } from "#jobs/application_records";
 import { ApplicationService } from "#jobs/application_service";
 import { parseJson } from "#json/json_safety";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { reportError } from "#platform/errors";
-import { anywhere, type PageContext } from "#platform/page_context";
+import type { PageContext } from "#platform/page_context";
+import { FeePayment, type PayWay, payWays, tellOfAttempt } from "./fee_payment";
 import { ApplyPayInfoEntity } from "./records";
 import { fetchOrder } from "./service";
 
-/** The ways to pay, as the host knows them. */
-export const payWays = { weChat: 1, alipay: 2 } as const;
-export type PayWay = (typeof payWays)[keyof typeof payWays];
-
 /** So long the host has, once the user is back from paying, to say what came of it. */
 const timeToAnswer = 3000;
+/** The same for a host that hasn't even shown where to pay: it may wait for a slow network. */
+const timeToOpen = 30_000;
+/** So long an order that is closed is still seen here. */
+const timeToSee = 1000;
+
+const closedStatuses: unknown[] = [payStatuses.cancelled, payStatuses.refunded];
 
 /** Loads the order of a fee that waits to be paid, and sees it through: paid, cancelled, or out of time. */
 export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntity> {
   payWay: PayWay = payWays.alipay;
   countDowner: CKTimeCountDowner | null = null;
   readonly #payInfo: ApplyPayInfoEntity;
-  /** The payment or cancellation that is unanswered: until then the order can be neither paid again nor given up. */
-  #underWay: object | null = null;
-  #isTimeOver = false;
-  #isOver = false;
+  readonly #payment: FeePayment;
+  /** Whether the user sees the page: the host's cashier may cover it, or another app. */
+  #isSeen = true;
+  /** Whether the host still has time to say what came of a payment. */
+  #awaitsHost = false;
+  /** Whether the order can't be paid any more. */
+  #isClosed = false;
 
   constructor(page: PageContext, paramJson: string) {
     super(page);
     this.#payInfo = ApplyPayInfoEntity.fromJson(parseJson(paramJson));
+    this.#payment = FeePayment.of(this.#payInfo, page);
   }
 
   override init(): void {
     super.init();
     this.addRemover(() => this.countDowner?.dispose());
+    const follow = () => {
+      this.#isSeen = this.page.isShown;
+      this.#goOn();
+    };
+    const leave = () => {
+      this.#isSeen = false;
+    };
+    this.addRemover(
+      this.page.observe({ onPageShow: follow, onForeground: follow, onPageHide: leave, onBackground: leave }),
+    );
+    this.#goOn();
   }
 
   protected override onRequest(): Promise<ApplyOrderInfoEntity> {
     return fetchOrder(this.#payInfo.applyId);
   }
 
-  protected override showData(order: ApplyOrderInfoEntity): void {
+  protected override onPageSuccess(order: ApplyOrderInfoEntity): void {
+    if (order.payStatusV1 === payStatuses.paid) void this.#payment.succeed(order);
+    else super.onPageSuccess(order);
+  }
+
+  protected override replaceData(order: ApplyOrderInfoEntity | null): void {
+    super.replaceData(order);
     this.countDowner?.dispose();
-    this.countDowner = new CKTimeCountDowner(order.orderPayRemainTime, () => this.#endTime());
-    if (order.orderPayRemainTime <= 0) this.addTimeout(() => this.#endTime(), 1000);
+    this.countDowner = order && new CKTimeCountDowner(order.orderPayRemainTime, () => this.#endTime());
+  }
+
+  protected override showData(order: ApplyOrderInfoEntity): void {
+    this.#isClosed = order.orderPayRemainTime <= 0 || closedStatuses.includes(order.payStatusV1);
+    if (this.#isClosed) this.addTimeout(() => this.#goOrder(), timeToSee);
     super.showData(order);
   }
 
@@ -56,98 +82,70 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     this.reloadData();
   }
 
-  get isBusy(): boolean {
-    return this.#underWay !== null || this.#isOver;
+  /** Whether the user may have paid already: until that is known the order can't be given up. */
+  get isPaymentOpen(): boolean {
+    return this.#payment.isUnanswered;
   }
 
-  /** Pays through the host. Taps are ignored while that payment is unanswered. */
+  /** Pays through the host. If it never said what came of the last attempt, only the server's word allows another one. */
   async goPay(): Promise<void> {
-    if (this.isBusy || !this.data) return;
-    const { applyId } = this.data;
-    const payment = {};
-    this.#underWay = payment;
-    const askLater = () => void this.addTimeout(() => void this.#askServer(payment), timeToAnswer);
-    const stopWatching = this.addRemover(this.page.observe({ onPageShow: askLater, onForeground: askLater }));
-    try {
-      const { isSuccess } = await HostBridgePlugin.invokeMethod(
-        "apply_pay",
-        { applyId, payWay: this.payWay },
-        waitsForOutcome(this.page),
-      );
-      if (isSuccess || this.#underWay === payment) await this.#end(isSuccess);
-    } catch (error) {
-      reportError(error);
-      if (this.#underWay === payment) await this.#end(false);
-    } finally {
-      stopWatching();
+    if (this.isPaymentOpen) {
+      if (this.#awaitsHost) return this.toastMsg("支付结果确认中，请稍候");
+      await UKLoadingHUD.during(this.page, () => this.reloadChanged());
     }
+    if (!this.data || this.#isClosed || this.#payment.isPaid || !this.page.isInView) return;
+    void this.#payment.pay(this.data, this.payWay);
+    void this.#awaitOutcome(timeToOpen);
   }
 
-  /** The user is back, but the host says nothing: the server knows whether the fee is paid. */
-  async #askServer(payment: object): Promise<void> {
-    if (this.#underWay !== payment) return;
-    const order = await fetchOrder(this.#payInfo.applyId).catch(reportError);
-    if (this.#underWay !== payment) return;
-    if (order?.payStatusV1 === payStatuses.paid) return this.#end(true);
+  #endTime(): void {
+    this.#isClosed = true;
     this.#goOn();
   }
 
-  /** The order still waits to be paid, if there is time left. */
+  /** After the user's return, and when the time to pay is over: what is under way may still succeed and comes first. */
   #goOn(): void {
-    this.#underWay = null;
-    if (this.#isTimeOver) this.#goOrder();
+    if (this.isPaymentOpen) void this.#awaitOutcome(timeToAnswer);
+    else if (this.#isClosed) this.#goOrder();
   }
 
-  async #end(isPaid: boolean): Promise<void> {
-    if (this.#isOver) return;
-    this.#isOver = true;
-    if (isPaid) NotificationCenter.sendEvent("apply_finish_event", { ...this.#job, isSuccess: true });
-    await this.page.pop().catch(reportError);
-    if (isPaid) this.#goApplyResultPage();
-    NotificationCenter.sendEvent("apply_pay_notification", this.#job);
+  /**
+   * Gives the host its time to say what came of a payment. Then the server is asked, ever more seldom, as long as the user
+   * sees the page.
+   */
+  async #awaitOutcome(time: number): Promise<void> {
+    const isNewest = this.beginLoad("payment");
+    this.#awaitsHost = true;
+    for (let pause = time; ; pause *= 2) {
+      await new Promise<void>((resolve) => this.addTimeout(resolve, pause));
+      if (!isNewest() || !this.#isSeen || !this.isPaymentOpen) return;
+      this.#awaitsHost = false;
+      await this.onlyRequest();
+    }
   }
 
-  #goApplyResultPage(): void {
-    const result = new ApplyResultEntity({
-      mainPartJobApplyId: String(this.data?.applyId),
-      mainPartJobId: String(this.data?.partJobId),
-      virtualJobId: this.#payInfo.virtualJobId,
-    });
-    MrvPageRouter.open(anywhere, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
-  }
-
-  /** What is under way may still succeed: its answer comes first. */
-  #endTime(): void {
-    this.#isTimeOver = true;
-    if (!this.isBusy) this.#goOrder();
-  }
-
-  async #goOrder(): Promise<void> {
-    if (this.#isOver) return;
-    this.#isOver = true;
-    await this.page.pop().catch(reportError);
-    MrvPageRouter.open(anywhere, "APPLY_ORDER_PAGE", { applyId: this.#payInfo.applyId }).catch(reportError);
+  /** Who doesn't see the page is taken on once he does. */
+  #goOrder(): void {
+    if (!this.#isSeen || this.#payment.isPaid || this.page.overlay.isWorking) return;
+    const { applyId } = this.#payInfo;
+    MrvPageRouter.openInstead(this.page, "APPLY_ORDER_PAGE", { applyId }).catch(reportError);
   }
 
   async cancelOrder(): Promise<void> {
-    if (this.isBusy || !this.data) return;
-    const { applyId } = this.data;
-    this.#underWay = {};
+    const { data: order } = this;
+    if (!order || this.#payment.isPaid) return;
+    let isCancelled = false;
+    const cancel = async () => {
+      await ApplicationService.cancelApply(order.applyId, "用户自愿取消");
+      isCancelled = true;
+    };
     try {
-      await UKLoadingHUD.during(this.page, () => ApplicationService.cancelApply(applyId, "用户自愿取消"));
-    } catch (error) {
-      reportError(error);
-      this.toastMsg(userMessageOf(error, "数据获取异常"));
-      this.#goOn();
-      return;
+      await this.changeAndReload(cancel, { refused: "", lost: "数据获取异常" });
+      if (!isCancelled) return;
+      HostBridgePlugin.tell("nativeToast", "订单已取消");
+      await this.page.pop().catch(reportError);
+    } finally {
+      if (isCancelled) tellOfAttempt(order);
     }
-    this.#isOver = true;
-    HostBridgePlugin.tell("nativeToast", "订单已取消");
-    await this.page.pop().catch(reportError);
-    NotificationCenter.sendEvent("apply_pay_notification", this.#job);
-  }
-
-  get #job(): { partJobId: string } {
-    return { partJobId: String(this.data?.partJobId ?? "") };
   }
 }
