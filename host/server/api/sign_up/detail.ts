@@ -37,10 +37,10 @@ export const signUpDetail: Answer = ({ partJobApplyId }, session) => {
     evaluationStatus: stage === "reviewed" ? 20 : 10,
     statusExplain: title,
     statusDesc: description,
-    applyRecords: [...steps, "报名已提交"]
-      .map((recordTypeValue, index) => ({ recordTypeValue, time: appliedAt + (steps.length - index) * 17 * minute }))
-      .filter(({ time }) => time <= Date.now())
-      .map(({ recordTypeValue, time }) => ({ recordTypeValue, createTime: timeText(time) })),
+    applyRecords: [...steps, "报名已提交"].map((recordTypeValue, index) => ({
+      recordTypeValue,
+      createTime: timeText(Math.min(appliedAt + (steps.length - index) * 17 * minute, Date.now())),
+    })),
     failedReasons: reasons,
     partJobContactWay: contactWay,
     partJobContactNo: contactNoOf(application),
