@@ -10,7 +10,9 @@ const asked = (host: HostDriver) => host.requests(path).map(({ param }) => JSON.
 const respond = (host: HostDriver, envelope: object) =>
   host.respond(path, [{ groupId: 1175, dataJson: JSON.stringify(envelope) }]);
 
-test("saved jobs are listed to their end, open their page and follow changes", async ({ host }) => {
+test("saved jobs are listed to their end, open their page, and follow changes where they are read", async ({
+  host,
+}) => {
   const page = await host.open("mine/collection");
   const card = page.locator("[data-index]").first();
   await expect(card).toBeVisible();
@@ -21,15 +23,16 @@ test("saved jobs are listed to their end, open their page and follow changes", a
     { pageSize: 20, pageNum: 2, apiType: "favorite" },
   ]);
 
+  // What changes elsewhere is loaded anew, and the user stays where he reads.
   await host.post("partJob_collection_changed_notification");
-  await expect(card).toContainText("小学生作业辅导");
-  expect(asked(host).at(-1)).toMatchObject({ pageNum: 1 });
+  await expect.poll(() => asked(host).slice(2)).toMatchObject([{ pageNum: 1 }, { pageNum: 2 }]);
+  await expect(page.getByText("没有更多数据了 ~")).toBeInViewport();
+
   await card.click();
   await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
-
-  const askedBefore = asked(host).length;
   await host.module.getByRole("button", { name: "收藏" }).click();
-  await expect.poll(() => asked(host).length).toBe(askedBefore + 1);
+  await host.back();
+  await expect.poll(() => asked(host)).toHaveLength(6);
 });
 
 test("without saved jobs the page leads to some; a refused answer isn't taken for none", async ({ host }) => {

@@ -1,6 +1,8 @@
+import { observeLogout } from "#bridge/login_events";
 import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
 import { Dropped, reportError } from "#platform/errors";
 import { ChannelError } from "#platform/method_channel";
+import { containers } from "#platform/open_pages";
 import type { Opener } from "#platform/page_context";
 
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
@@ -9,6 +11,11 @@ export async function isLogin(): Promise<boolean> {
   if (isLoggedIn === null) throw new ChannelError("misshapen", "The host doesn't say whether a user is logged in");
   return isLoggedIn;
 }
+
+/** Open sheets may show the last user's data, or be about to change the next one's. */
+observeLogout(() => {
+  for (const { page } of [...containers.values()]) page.overlay.closeAll();
+});
 
 /** How long a second tap counts as the first one, in ms: the host's login needs a moment to cover the page. */
 const sameTapTime = 1000;

@@ -7,7 +7,7 @@ import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
+import { anywhere, type PageContext } from "#platform/page_context";
 
 const requestCertification = change("/accountCenter/authenticate/certify");
 
@@ -32,26 +32,36 @@ export class CertificationNotifier extends UKSafeChangeNotifier {
     const { name, identityCardNO, page } = this;
     if (!name) return UKToast.show("请输入真实姓名", page);
     if (!identityCardNO) return UKToast.show("请输入身份证号", page);
+    const identity = { name, identityCardNO };
+    const certify = async () => {
+      try {
+        await requestCertification(identity);
+      } catch (error) {
+        if (error instanceof RequestError && error.code === needsIdentityChange) return false;
+        throw error;
+      }
+      NotificationCenter.sendEvent("userResumeInfoDidChange");
+      NotificationCenter.sendEvent("realNameAuthSuccess");
+      return true;
+    };
     try {
-      await UKLoadingHUD.during(page, () => requestCertification({ name, identityCardNO }));
+      const isCertified = await UKLoadingHUD.during(page, certify);
+      if (isCertified)
+        UKToast.show("已完成实名认证", anywhere); // the page has closed by now
+      else await this.#openIdentityChange(identity);
     } catch (error) {
       reportError(error);
-      if (!page.isAlive) return;
-      if (error instanceof RequestError && error.code === needsIdentityChange) return this.#openIdentityChange();
-      return UKToast.show(userMessageOf(error), page);
+      UKToast.show(userMessageOf(error), page);
     }
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
-    UKToast.show("已完成实名认证", page);
-    NotificationCenter.sendEvent("realNameAuthSuccess");
   }
 
   /** The wallet's page takes name and number from its address: they may only travel encrypted. */
-  async #openIdentityChange(): Promise<void> {
+  async #openIdentityChange(identity: { name: string; identityCardNO: string }): Promise<void> {
     const base = await HostMineInfoPlugin.getVelqBaseUrl().catch(reportError);
     if (!base?.startsWith("https://")) return UKToast.show(serverErrorText, this.page);
-    const fields = Object.entries({ identityCardNO: this.identityCardNO, name: this.name, needBack: "true" });
+    const fields = Object.entries({ identityCardNO: identity.identityCardNO, name: identity.name, needBack: "true" });
     const query = fields.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join("&");
     const targetUrl = `${base.replace(/\/+$/, "")}/app/idCardChange?${query}`;
-    MrvPageRouter.open(this.page, "USER_STATIC_PAGE", { targetUrl }).catch(reportError);
+    await MrvPageRouter.open(this.page, "USER_STATIC_PAGE", { targetUrl });
   }
 }

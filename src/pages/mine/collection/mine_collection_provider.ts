@@ -22,9 +22,7 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
       buttonColor: UKBaseConfig.themeColor,
       action: () => void MrvPageRouter.open(this.page, "USER_SELECT_TAB", { tabIndex: 0 }),
     });
-    this.addRemover(
-      NotificationCenter.addEventListener("partJob_collection_changed_notification", () => void this.beginLoading()),
-    );
+    this.addRemover(NotificationCenter.addEventListener("partJob_collection_changed_notification", () => this.renew()));
   }
 
   protected override async onRequest(): Promise<ListPage<JobItemRow>> {

@@ -1,6 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { userMessageOf } from "#http/request_error";
-import type { KeyValue } from "#json/shared_records";
+import { ToastErrorException, userMessageOf } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
@@ -45,36 +44,25 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
   async checkEnableLogoff(phoneNum: string | null): Promise<void> {
     if (!this.isAccepted) return UKToast.show("请先勾选账号注销须知", this.page);
     if (!phoneNum) return UKToast.show("手机号不能为空", this.page);
-    const reasons = await UKLoadingHUD.during(this.page, () => this.#findReasons());
-    if (!reasons) return;
-    const logoffReason = await showLogoffReasonDialog(reasons, this.page);
+    const answer = await UKLoadingHUD.during(this.page, () => this.#mayLogOff()).catch((error) => {
+      UKToast.show(userMessageOf(error, "请稍后再试～"), this.page);
+      throw error;
+    });
+    if (answer.refusal) return void MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", answer.refusal);
+    const logoffReason = await showLogoffReasonDialog(answer.reasons, this.page);
     if (!logoffReason) return;
     this.addTimeout(() => {
-      MrvPageRouter.open(this.page, "MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason }).catch(reportError);
+      void MrvPageRouter.open(this.page, "MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason });
     }, leaveTime);
   }
 
-  /** Null when the user can't go on, which was said then. */
-  async #findReasons(): Promise<KeyValue[] | null> {
-    try {
-      const { code, msg } = await LogoffService.checkEnableLogoff.envelope();
-      if (!this.page.isAlive) return null; // the next page closes this one, too
-      if (code !== mayLogOff) {
-        const refusal = { isLogoffSuccess: false, failMsg: msg };
-        MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", refusal).catch(reportError);
-        return null;
-      }
-    } catch (error) {
-      reportError(error);
-      UKToast.show(userMessageOf(error), this.page);
-      return null;
-    }
-    const reasons = await LogoffService.getReasonList().catch((error) => {
-      reportError(error);
-      UKToast.show(userMessageOf(error, "请稍后再试～"), this.page);
-    });
-    if (reasons === null) UKToast.show("请稍后再试～", this.page);
-    return reasons ?? null;
+  /** The reasons to choose from, or why the account can't go. */
+  async #mayLogOff() {
+    const { code, msg } = await LogoffService.checkEnableLogoff.envelope();
+    if (code !== mayLogOff) return { refusal: { isLogoffSuccess: false, failMsg: msg }, reasons: [] };
+    const reasons = await LogoffService.getReasonList();
+    if (!reasons) throw new ToastErrorException();
+    return { refusal: null, reasons };
   }
 
   #change(changes: Partial<Pick<LogoffRemindNotifier, "isAccepted" | "message" | "hasFailed">>): void {

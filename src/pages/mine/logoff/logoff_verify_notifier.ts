@@ -1,12 +1,10 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { saveAndTell } from "#kit/form/save_and_tell";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
+import { anywhere, type PageContext } from "#platform/page_context";
 import type { LogoffVerifyArguments } from "./records";
 import { LogoffService } from "./service";
 
@@ -57,17 +55,17 @@ export class LogoffVerifyNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** Once the account is gone the app must know, also when the user has left the page meanwhile. */
+  /** Once the account is gone app and user must know, also when he has left the page meanwhile. */
   async logOffAccount(): Promise<void> {
     const { phoneNum: mobile, logoffReason: reason } = this.target;
     if (!mobile || !reason) return UKToast.show("请返回上一页重新申请注销", this.page);
-    const save = () => LogoffService.logoffAccount({ mobile, verifyCode: this.verifyCode, reason });
-    const texts = { done: "", refused: "注销失败，请稍后重试" };
-    const outcome = await UKLoadingHUD.during(this.page, () => saveAndTell(save, this.page, texts));
-    if (outcome !== "saved") return;
-    this.#isLoggedOff = true;
-    this.safetyNotifyListeners();
-    NotificationCenter.sendEvent("MRVLoginOutNotfication");
-    MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", { isLogoffSuccess: true }).catch(reportError);
+    const logOff = async () => {
+      await LogoffService.logoffAccount({ mobile, verifyCode: this.verifyCode, reason });
+      this.#isLoggedOff = true;
+      this.safetyNotifyListeners();
+      NotificationCenter.sendEvent("MRVLoginOutNotfication");
+      void MrvPageRouter.open(anywhere, "MINE_LOGOFF_RESULT_PAGE", { isLogoffSuccess: true });
+    };
+    await saveAndTell(logOff, this.page, { done: "", refused: "注销失败，请稍后重试", isCovered: true });
   }
 }

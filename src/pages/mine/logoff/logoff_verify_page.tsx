@@ -29,6 +29,7 @@ export function LogoffVerifyPage() {
             value={verifyCode}
             onChange={(text) => notifier.setVerifyCode(text)}
             maxLength={6}
+            forbidden={/\D/g}
             inputMode="numeric"
             placeholder="请输入验证码"
             label="验证码"

@@ -6,13 +6,14 @@ export function isBaseInfoComplete(account: AccountInfo | undefined): boolean {
   return account.name !== null && account.birthday !== null && account.professionName !== null;
 }
 
+/** A dash as long as it isn't known. */
 export function nameOf(account: AccountInfo | undefined): string {
-  return account?.name || account?.displayName || "Nobbin";
+  return account ? account.name || account.displayName || "Nobbin" : "–";
 }
 
 /** "学生党 浙江大学 20岁", as far as it is known. */
 export function descriptionOf(account: AccountInfo | undefined): string {
-  if (!account) return "";
+  if (!account) return "–";
   const { professionName, schoolName, age } = account;
   return [professionName, schoolName, age !== null && `${age}岁`].filter(Boolean).join(" ");
 }

@@ -12,7 +12,7 @@ const turnTime = 5000;
 /** What the operator recommends. */
 export function MineBannerView() {
   const page = usePageContext();
-  const banners = useMine((tab) => tab.data.banners);
+  const banners = useMine((tab) => (tab.hasBanners ? tab.data.banners : null));
   if (!banners?.length) return null;
   return (
     <Carousel class={css.banners} autoplayDelay={turnTime} dots={css.dots}>

@@ -9,12 +9,12 @@ import { useMine } from "./mine_base_provider";
 export function MineHeaderView() {
   const isLogin = useMine((tab) => tab.isLoginState);
   const account = useMine((tab) => tab.data.account);
-  const description = isLogin ? descriptionOf(account) : "";
+  const description = isLogin === false ? "" : descriptionOf(account);
   return (
     <Entry class={css.header} positionId="814212850000" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
       <Avatar size={px(62)} class={css.avatar} />
       <div class={css.texts}>
-        <h1>{isLogin ? nameOf(account) : "登录/注册"}</h1>
+        <h1>{isLogin === false ? "登录/注册" : nameOf(account)}</h1>
         {description && <p>{description}</p>}
       </div>
     </Entry>

@@ -16,6 +16,7 @@ import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
+import { aMoment, atMost } from "#platform/time";
 import { openWechatNotification } from "#profile/wechat_notices";
 import { isBaseInfoComplete } from "./account_texts";
 import type { CloudResumeOffer } from "./cloud_resume_offer";
@@ -46,7 +47,15 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
   data: Partial<MineData> = {};
   /** What the last refresh couldn't bring. */
   readonly #failed = new Set<keyof MineData>();
-  isLoginState = false;
+  /** Null until the host has said whether a user is logged in. */
+  isLoginState: boolean | null = null;
+  /**
+   * Whether it is known which sections the tab has, or it has waited for that long enough. Until then those below the
+   * user's own aren't drawn: they would move under his finger.
+   */
+  isLaidOut = false;
+  /** Whether there is a place for the banners. Those that come too late get it when the user comes back. */
+  hasBanners = false;
   /** Whether the user has authorised the cloud resume. */
   isAuthorize = false;
   /** Whether the settings have a red dot: they hold something that the user should switch on. */
@@ -69,33 +78,41 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
         if (this.page.isShown) this.refreshInfo();
       }),
     );
-    this.addRemover(
-      observeLogout(() => {
-        this.#setLoginState(false);
-        this.page.overlay.closeAll(); // a sheet may show the user's resume
-      }),
-    );
+    this.addRemover(observeLogout(() => this.#setLoginState(false)));
   }
 
   /** Whether something of the user's own is missing because it couldn't be loaded. */
   get lacksUser(): boolean {
-    return this.isLoginState && shownUserData.some((key) => this.#failed.has(key) && !(key in this.data));
+    return this.isLoginState === true && shownUserData.some((key) => this.#failed.has(key) && !(key in this.data));
+  }
+
+  /** The user sees the tab, for the first time or again. */
+  async appear(): Promise<void> {
+    this.hasBanners = Boolean(this.data.banners?.length);
+    const refreshed = this.refreshInfo();
+    if (this.isLaidOut) return;
+    await atMost(aMoment, refreshed);
+    this.isLaidOut = true;
+    this.hasBanners = Boolean(this.data.banners?.length);
+    this.safetyNotifyListeners();
   }
 
   /** Loads everything anew, while the tab goes on showing what it has. */
-  refreshInfo(): void {
+  async refreshInfo(): Promise<void> {
     this.#failed.clear();
     this.safetyNotifyListeners();
-    this.#readSwitches();
-    this.#refreshUser().catch(reportError);
-    void this.load("task", () => fetchModule(taskModule));
-    void this.load("newcomer", () => fetchModule(newcomerModule));
-    void this.load("banners", async () => (await fetchModule(bannerModule)) ?? []);
+    await Promise.all([
+      this.#readSwitches(),
+      this.#refreshUser().catch(reportError),
+      this.load("task", () => fetchModule(taskModule)),
+      this.load("newcomer", () => fetchModule(newcomerModule)),
+      this.load("banners", async () => (await fetchModule(bannerModule)) ?? []),
+    ]);
   }
 
   /** Runs the action for a user who is logged in, and leads any other to the login. */
   checkLogin(action: () => unknown): unknown {
-    return this.isLoginState ? action() : toLogin(this.page);
+    return this.isLoginState === false ? toLogin(this.page) : action();
   }
 
   async openWechatNotification(): Promise<void> {
@@ -105,7 +122,7 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
 
   async requestUserData(): Promise<void> {
     const isNew = await this.load("account", () => fetchModule(accountModule));
-    if (isNew && this.isLoginState) await this.#requestAuthorize().catch(reportError);
+    if (isNew && this.isLoginState) this.#requestAuthorize().catch(reportError);
   }
 
   /** Tells whether the answer is now shown: a failed or empty one, or one that came too late, changes nothing. */
@@ -131,9 +148,9 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
     if (isLoggedIn === null || !isNewest()) return;
     this.#setLoginState(isLoggedIn);
     if (!isLoggedIn) return;
-    void this.requestUserData();
     void this.load("earnings", MineService.userRefreshInfo);
     void this.load("isWechatBound", MineService.queryBindInfo);
+    await this.requestUserData();
   }
 
   #setLoginState(isLoggedIn: boolean): void {
@@ -187,15 +204,14 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
 }
 
 /** A question to the host that is asked again, at the next call, only as long as it has found no answer. */
-export function untilAnswered(ask: () => Promise<void>): () => void {
-  let isAsked = false;
+export function untilAnswered(ask: () => Promise<void>): () => Promise<void> {
+  let answered: Promise<void> | null = null;
   return () => {
-    if (isAsked) return;
-    isAsked = true;
-    ask().catch((error) => {
-      isAsked = false;
+    answered ??= ask().catch((error) => {
+      answered = null;
       reportError(error);
     });
+    return answered;
   };
 }
 
@@ -211,7 +227,7 @@ export function useFigure<K extends "earnings" | "assets">(
 ): string {
   return useMine(({ isLoginState, data }) => {
     const known = data[key] as MineData[K] | undefined;
-    if (!isLoginState) return "0";
+    if (isLoginState === false) return "0";
     return known ? read(known) || "0" : "–";
   });
 }

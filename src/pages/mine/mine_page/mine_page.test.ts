@@ -39,5 +39,5 @@ test.each([
 test("what the header says of an account", () => {
   const account = AccountInfo.fromJson({ name: "", displayName: "用户8000", professionName: "学生党", age: 20 });
   expect([nameOf(account), descriptionOf(account)]).toEqual(["用户8000", "学生党 20岁"]);
-  expect([nameOf(undefined), descriptionOf(undefined)]).toEqual(["Nobbin", ""]);
+  expect([nameOf(undefined), descriptionOf(undefined)]).toEqual(["–", "–"]);
 });

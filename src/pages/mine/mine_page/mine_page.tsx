@@ -8,6 +8,7 @@ import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { PushTipsWidget } from "#kit/push_tips_widget";
 import { statusBarHeight, UKScreenUtil } from "#kit/screen_util";
+import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
@@ -45,6 +46,9 @@ const iosSections = [
   MineFootView,
 ];
 
+/** The user and his applications, with which both begin. */
+const userSections = 2;
+
 /** The "mine" tab of the app. */
 export function MinePage() {
   const page = usePageContext();
@@ -52,13 +56,17 @@ export function MinePage() {
   const navHeight = UKScreenUtil.plainLength(barHeight) + (givenHeight ?? 0);
   const provider = useOwned(() => createMineProvider(page));
   const appear = () => {
-    provider.refreshInfo();
+    void provider.appear();
     NotificationCenter.sendEvent("minePageWillAppear");
   };
   useEffect(appear, []);
-  usePageObserver({ onPageShow: appear, onForeground: () => isIOS() && page.isShown && provider.refreshInfo() });
-  useEffect(() => NotificationCenter.addEventListener("editJobIntentionSuccess", () => provider.refreshInfo()), []);
+  usePageObserver({ onPageShow: appear, onForeground: () => isIOS() && page.isShown && void provider.refreshInfo() });
+  useEffect(
+    () => NotificationCenter.addEventListener("editJobIntentionSuccess", () => void provider.refreshInfo()),
+    [],
+  );
 
+  const isLaidOut = useNotifier(provider, (tab) => tab.isLaidOut);
   const sections: ComponentType[] = isIOS() ? iosSections : androidSections;
   return (
     <Provide of={provider}>
@@ -66,7 +74,7 @@ export function MinePage() {
         <HeaderPicture />
         <div class={css.content} style={{ paddingTop: `${navHeight}px` }}>
           <div>
-            {sections.map((Section, index) => (
+            {sections.slice(0, isLaidOut ? undefined : userSections).map((Section, index) => (
               <Section key={index} />
             ))}
           </div>

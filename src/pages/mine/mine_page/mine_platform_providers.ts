@@ -33,10 +33,9 @@ class MineAndroidProvider extends MineBaseProvider {
     tellPushState().catch(reportError);
   }
 
-  override refreshInfo(): void {
-    super.refreshInfo();
+  override async refreshInfo(): Promise<void> {
     void this.load("assets", () => fetchModule(assetsModule));
-    this.#checkServiceSwitch();
+    await Promise.all([super.refreshInfo(), this.#checkServiceSwitch()]);
   }
 }
 

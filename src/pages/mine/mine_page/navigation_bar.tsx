@@ -38,7 +38,7 @@ function User() {
   return (
     <Entry class={css.user} positionId="" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
       <Avatar size={px(32)} />
-      <span class={css.name}>{isLogin ? nameOf(account) : "登录/注册"}</span>
+      <span class={css.name}>{isLogin === false ? "登录/注册" : nameOf(account)}</span>
     </Entry>
   );
 }

@@ -65,10 +65,10 @@ function VideoTask() {
     <div class={css.block}>
       <p class={css.kind}>
         <AssetImage name="images/mine/mine_videored_icon.png" />
-        视频赚金币 {task?.finishCnt ?? 0}/{task?.totalCnt ?? 0}
+        视频赚金币 {task ? `${task.finishCnt ?? 0}/${task.totalCnt ?? 0}` : "–"}
       </p>
       <p class={css.coins}>
-        <strong class={card.figure}>{coins}</strong>金币
+        <strong class={card.figure}>{task ? coins : "–"}</strong>金币
       </p>
       <Entry
         class={`${css.button} ${isDone ? css.done : css.videoButton}`}

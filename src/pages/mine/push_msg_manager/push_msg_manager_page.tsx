@@ -30,7 +30,7 @@ export function PushMsgManagerPage() {
   const queryBindInfo = () => void wechat.queryBindInfo();
   useEffect(() => {
     notifier.init();
-    queryBindInfo();
+    void wechat.init();
   }, []);
   usePageObserver({ onPageShow: queryBindInfo, onForeground: () => isIOS() && page.isShown && queryBindInfo() });
   const { run: openSystemSettings } = useHostAction(() => {
@@ -44,6 +44,7 @@ export function PushMsgManagerPage() {
 
   const { messages, announcement, pushState } = notifier;
   const hasFailed = useNotifier(wechat, (notices) => notices.hasFailed) || notifier.hasFailed;
+  const isWechatAwaited = useNotifier(wechat, ({ isAwaited }) => isAwaited);
   return (
     <PageFrame bar={<UKNavigationBar title="消息管理" />}>
       <p class={css.caption}>系统消息设置</p>
@@ -59,8 +60,8 @@ export function PushMsgManagerPage() {
         <MsgItemWidget key={index} notifier={notifier} group={messages} item={item} guides={guides} />
       ))}
       {hasFailed && <RetryRow what="消息设置" onRetry={loadAgain} />}
-      <WechatNotificationSwitchView notifier={wechat} />
-      {announcement && Boolean(announcement.content?.length) && (
+      {(messages || notifier.hasFailed) && <WechatNotificationSwitchView notifier={wechat} />}
+      {!isWechatAwaited && announcement && Boolean(announcement.content?.length) && (
         <>
           <p class={css.caption}>消息提示方式</p>
           {announcement.content?.map((item, index) => (

@@ -4,6 +4,7 @@ import { isLogin, toLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { openWechatNotification } from "#profile/wechat_notices";
 import { PlatformMsgService } from "./service";
 
@@ -13,9 +14,17 @@ export class WechatNotificationNotifier extends UKSafeChangeNotifier {
   bindState: boolean | null = null;
   /** Whether it could not be learnt at all. */
   hasFailed = false;
+  /** Whether the settings below wait for the answer, so as not to be moved by it. */
+  isAwaited = true;
 
   constructor(private readonly page: PageContext) {
     super();
+  }
+
+  async init(): Promise<void> {
+    await atMost(aMoment, this.queryBindInfo());
+    this.isAwaited = false;
+    this.safetyNotifyListeners();
   }
 
   /** Asks the server; a failure leaves what is known. */

@@ -7,7 +7,7 @@ import { Entry } from "../entry";
 import { MineBaseProvider, useFigure, useMine } from "../mine_base_provider";
 import card from "../mine_page.module.css";
 import css from "./record_view.module.css";
-import { ResumeCard } from "./resume_card";
+import { ResumeCard, ResumeCardRoom } from "./resume_card";
 
 /** The user's applications, counted by their state, and the resume. */
 export function MineRecordView() {
@@ -15,6 +15,7 @@ export function MineRecordView() {
   const isLogin = useMine((tab) => tab.isLoginState);
   const lacksUser = useMine((tab) => tab.lacksUser);
   const account = useMine((tab) => tab.data.account);
+  const isLaidOut = useMine((tab) => tab.isLaidOut);
   const statistics = (read: (counts: Partial<UserApplyStatistics>) => string | null | undefined) =>
     useFigure("earnings", ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
   const counters = [
@@ -43,6 +44,7 @@ export function MineRecordView() {
       {isLogin && account && account.resumePercent !== null && (
         <ResumeCard account={account} resumePercent={account.resumePercent} />
       )}
+      {isLogin && !account && !lacksUser && isLaidOut && <ResumeCardRoom />}
     </section>
   );
 }

@@ -32,6 +32,11 @@ export function ResumeCard({ account, resumePercent }: Props) {
   );
 }
 
+/** Keeps the place of a card that takes long to come. */
+export function ResumeCardRoom() {
+  return <div class={css.resume} />;
+}
+
 const openIntention = (page: PageContext, { preferenceCityId }: AccountInfo) =>
   MrvPageRouter.open(page, "SELECT_JOB_INTENTION", { preferenceCityId: preferenceCityId ?? 0 });
 
