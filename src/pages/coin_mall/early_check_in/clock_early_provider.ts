@@ -27,7 +27,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** Shows the user's share of today's pool. */
   onShared: (amount: number, isLuckiest: boolean) => void = () => {};
   #isLoggedIn = false;
-  /** Whether the user may stand elsewhere by now than the page says: after a login, or an action. */
+  /** Whether the user may stand elsewhere by now than the page says: after a login, an action, or with new coins. */
   #isOutdated = false;
   #isActing = false;
   /** The day whose share was told, or is about to be: a page may stay open for days. */
@@ -42,6 +42,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     super.init();
     this.addRemover(() => this.videoTask.dispose());
     const lookAgain = () => {
+      this.#isOutdated = true;
       if (this.data) void this.onlyRequest();
     };
     this.addRemover(this.videoTask.addListener(lookAgain));
@@ -96,6 +97,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   protected override observedLogin(): void {
+    this.#isLoggedIn = true;
     this.#isOutdated = true;
     void this.onlyRequest();
   }
