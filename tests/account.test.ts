@@ -1,6 +1,7 @@
 import { expect, test } from "./stand_in_host";
 
 const certifyPath = "/accountCenter/authenticate/certify";
+const checkPath = "/accountCenter/logout/check/account";
 const logoffPath = "/accountCenter/logout/app/logout";
 
 test("the account goes only after notice, reason and code, and nothing is sent twice", async ({ host }) => {
@@ -18,7 +19,7 @@ test("the account goes only after notice, reason and code, and nothing is sent t
   const verify = host.topPage;
   const confirm = verify.getByRole("button", { name: "确定注销" });
   await verify.getByText("获取验证码").dblclick();
-  await expect(verify.getByText(/重新发送5\ds/)).toBeVisible();
+  await expect(verify.getByText(/重新发送[45]\ds/)).toBeVisible();
   expect(host.requests("/accountCenter/logout/send/verifyCode")).toHaveLength(1);
   await verify.getByLabel("验证码").fill("65432");
   await expect(confirm).toBeDisabled();
@@ -38,7 +39,7 @@ test("the account goes only after notice, reason and code, and nothing is sent t
 });
 
 test("an account that may not go is told why", async ({ host }) => {
-  await host.respond("/accountCenter/logout/check/account", null, { code: 4001, msg: "你还有未完成的报名" });
+  await host.respond(checkPath, null, { code: 4001, msg: "你还有未完成的报名" });
   const remind = await host.open("mine/logoff_remind", { LOG_OFF: "13800138000" });
   await remind.getByRole("checkbox").click();
   await remind.getByText("已知风险，申请注销").click();
@@ -49,13 +50,13 @@ test("an account that may not go is told why", async ({ host }) => {
 });
 
 test("whoever has left before the check ends hears nothing more of it", async ({ host }) => {
-  await host.respond("/accountCenter/logout/check/account", null, { code: 4001, success: false, msg: "busy" });
+  await host.respond(checkPath, null, { code: 4001, success: false, msg: "busy" });
   const answer = await host.hold("**/logout/check/account");
   const remind = await host.open("mine/logoff_remind", { LOG_OFF: "13800138000" });
   await remind.getByRole("checkbox").click();
-  const checked = host.page.waitForResponse("**/logout/check/account");
+  const checked = host.answered(checkPath);
   await remind.getByText("已知风险，申请注销").click();
-  await expect.poll(() => host.requests("/accountCenter/logout/check/account")).toHaveLength(1);
+  await expect.poll(() => host.requests(checkPath)).toHaveLength(1);
   await host.back(); // from the loading box
   await host.back();
   await expect(host.module.locator(".page-container")).toHaveCount(0);

@@ -1,19 +1,12 @@
-import { expect, type HostDriver, test } from "./stand_in_host";
+import { expect, test } from "./stand_in_host";
+
+const detail = "/jobApplyCenter/applyUserApp/apply/job/detail";
 
 const application = (applyId: number) => ({
   paramJson: JSON.stringify({ mainPartJobApplyId: String(applyId), mainPartJobId: "1001", virtualJobId: "9001" }),
   partJobId: 1001,
   userAge: 20,
 });
-
-/** The pages that the module has opened: jump key and parameters. */
-async function opened(host: HostDriver) {
-  const pushes = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
-  return pushes.map(({ arguments: { jumpKey, param } }) => [
-    jumpKey,
-    Object.fromEntries(JSON.parse(param).map(({ key, value }: { key: string; value: unknown }) => [key, value])),
-  ]);
-}
 
 test("a refused application says why, and recommends jobs that fit the user", async ({ host }) => {
   const page = await host.open("apply/applyFailure", { failureMsg: "<b>已招满</b>", partJobId: 1001, sexType: "1" });
@@ -49,8 +42,8 @@ test("a missing certification leads to it, and a passed one to the success page"
   await host.choose("Close");
   const job = { mainPartJobId: "1001", mainPartJobApplyId: "5112", virtualJobId: "9001" };
   await expect
-    .poll(() => opened(host))
-    .toMatchObject([["PRO_CERT_PAGE", { certificationStatus: 1, certificationType: 2, ...job }]]);
+    .poll(() => host.opened())
+    .toMatchObject([{ jumpKey: "PRO_CERT_PAGE", certificationStatus: 1, certificationType: 2, ...job }]);
   await host.open("apply/cert/applyFailure", application(5111));
   await expect(host.topPage).toContainText("立即联系商家");
   await host.back();
@@ -59,14 +52,11 @@ test("a missing certification leads to it, and a passed one to the success page"
 });
 
 test("an answer that comes late takes nobody away from what is open by then", async ({ host }) => {
-  let answer = () => {};
-  await host.page.route("**/jobApplyCenter/applyUserApp/apply/job/detail", (route) => {
-    answer = () => void route.continue();
-  });
+  const answer = await host.hold(`**${detail}`);
   const page = await host.open("apply/cert/applyFailure", application(5111));
   await expect(page.getByText("立即报名").first()).toBeVisible();
   const other = await host.open("apply/applyFailure", { failureMsg: "已招满" });
-  const answered = host.page.waitForResponse("**/apply/job/detail");
+  const answered = host.answered(detail);
   answer();
   await answered;
   expect(await host.calls("push")).toEqual([]);
@@ -81,14 +71,16 @@ test("an interview is done online, and then waited for", async ({ host }) => {
   await expect(page).toContainText("等待商家通知面试结果");
   const other = await host.open("apply/interview/applyFailure", application(5122));
   await other.getByText("立即线上面试").click();
-  await expect.poll(() => opened(host)).toMatchObject([["ONLINE_INTERVIEW_PAGE", { mainPartJobApplyId: "5122" }]]);
+  await expect
+    .poll(() => host.opened())
+    .toMatchObject([{ jumpKey: "ONLINE_INTERVIEW_PAGE", mainPartJobApplyId: "5122" }]);
   await host.choose("Close");
   await host.open("apply/interview/applyFailure", application(5121));
   await expect(host.topPage).toContainText("已报名成功，并通过线上面试");
 });
 
 test("an interview that can't be looked up isn't called done", async ({ host }) => {
-  await host.respond("/jobApplyCenter/applyUserApp/apply/job/detail", null, { success: false });
+  await host.respond(detail, null, { success: false });
   const page = await host.open("apply/interview/applyFailure", application(5122));
   await expect(page).toContainText("还没查到面试状态");
   await host.page.unrouteAll();

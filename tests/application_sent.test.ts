@@ -67,7 +67,7 @@ test("a late answer still urges the applicant for an online job to contact the e
   await expect
     .poll(() => host.requests("/jobApplyCenter/applyUserApp/v2/apply/resume/assistant/query"))
     .toHaveLength(1);
-  await host.page.waitForTimeout(300); // without the answer, nothing comes up
+  await host.pass(300); // without the answer, nothing comes up
   answer();
   await expect(page.getByRole("dialog")).toContainText("添加商家微信");
 });
@@ -114,7 +114,7 @@ test("notices can be switched on, and a tip goes once it isn't needed", async ({
   // The tips take turns.
   await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport({ timeout: 20_000 });
   await tips.last().click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_CLIENT_OPEN_MINI_APP" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_CLIENT_OPEN_MINI_APP" }]);
   await host.choose("Bind WeChat");
   await host.setForeground(false);
   await host.setForeground(true);

@@ -13,7 +13,7 @@ test("tabs load when they are first seen, and keep their filters and their place
   await expect(inView).toHaveText("已报名");
   await page.getByText("全部时间").click();
   await page.getByText("近30天").click();
-  await expect(page.getByText("待录取").first()).toBeVisible();
+  await expect.poll(() => asked(host)).toHaveLength(2);
   await drag(host, [
     [300, 600],
     [60, 600],
@@ -53,7 +53,7 @@ test("going back closes the list of filters and leaves everything as it was", as
   await host.back();
   await expect.poll(ground).toBe(closed);
   await expect(page.getByText("实习")).toBeHidden();
-  expect(asked(host)).toHaveLength(1);
+  await expect.poll(() => asked(host)).toHaveLength(1);
 });
 
 test("refused applications aren't taken for none", async ({ host }) => {

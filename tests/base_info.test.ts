@@ -6,8 +6,11 @@ const savePath = "/accountCenter/userResume/update/user/resume/base/data/v1";
 
 /** The prompt over a resume that has only what is given. */
 async function openPrompt(host: HostDriver, resume: object = {}): Promise<Locator> {
-  await host.respond("/accountCenter/userResume/detail", { sex: { key: "OTHER" }, ...resume });
+  const detail = "/accountCenter/userResume/detail";
+  await host.respond(detail, { sex: { key: "OTHER" }, ...resume });
+  const filled = host.answered(detail);
   const prompt = await host.open(pageName, { sex: "OTHER", isAuthorize: "true" });
+  await filled;
   await expect(prompt.getByRole("dialog")).toBeVisible();
   return prompt;
 }
@@ -41,7 +44,7 @@ test("the user fills in the prompt, saves it and lands on the resume", async ({ 
   expect(host.requests(savePath)).toMatchObject([
     { sex: "FEMALE", name: "林小夏", birthday: "1991-1-1", professionName: "自由摄影师兼", profession: "" },
   ]);
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_RESUME_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_MINE_RESUME_PAGE" }]);
 });
 
 test("a refused save says why and keeps what was typed", async ({ host }) => {
@@ -89,7 +92,7 @@ test("a given name is changed by certification only", async ({ host }) => {
   await prompt.getByText("林小夏").click();
   await expect(prompt).toContainText("还可修改 1 次");
   await prompt.getByText("确定").click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_CERTIFICATION" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_CERTIFICATION" }]);
 });
 
 test("an authorised cloud resume fills in what the user confirms", async ({ host }) => {

@@ -19,7 +19,7 @@ test("a school's board goes on at its end, leads to jobs and to other boards, an
     { pageNum: "1", pageSize: "7", type: "2", schoolCode: "3301" },
     { pageNum: "2", pageSize: "7", type: "2", schoolCode: "3301" },
   ]);
-  expect(host.requests(otherSchools)).toHaveLength(1);
+  await expect.poll(() => host.requests(otherSchools)).toHaveLength(1);
 
   const signed = page.locator("img[src*=job_rank_signed]");
   await expect(signed).toHaveCount(1);
@@ -31,7 +31,8 @@ test("a school's board goes on at its end, leads to jobs and to other boards, an
   await expect(host.topPage.getByRole("heading", { name: "杭州师范大学", level: 2 })).toBeVisible();
   await host.back();
   await rows.first().click();
-  expect((await host.calls("push")).at(-1)).toMatchObject({ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } });
+  const last = async () => (await host.opened()).at(-1);
+  await expect.poll(last).toMatchObject({ jumpKey: "USER_PART_JOB_DETAIL_PAGE" });
 });
 
 test("top, tabs and rows of a board move as one, and each tab is found where it was left", async ({ host }) => {
@@ -48,7 +49,7 @@ test("top, tabs and rows of a board move as one, and each tab is found where it 
     { rests: true },
   );
   await expect(page.getByRole("heading", { name: "校友热推榜" })).toBeVisible();
-  expect(await tab.boundingBox()).toMatchObject({ y: (before?.y ?? 0) - 136 });
+  await expect.poll(() => tab.boundingBox()).toMatchObject({ y: (before?.y ?? 0) - 136 });
   await expect(page.getByText("本周最热")).not.toBeInViewport();
   await page.getByRole("tab", { name: "线上职位" }).click();
   await expect(page.getByText("本周最热").last()).toBeInViewport();

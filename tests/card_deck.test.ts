@@ -13,6 +13,7 @@ test("cards of a deck follow the finger and fly away, but for the last one", asy
   const isInPlace = (text: string) => expect(page.getByText(text, { exact: true })).toBeInViewport({ ratio: 0.99 });
 
   await swipe(45);
+  await host.pass(300); // on its way back it can't be swiped
   await isInPlace("第一张");
   await swipe(120);
   await expect(page).toContainText("第一张 left by the left");
@@ -26,7 +27,7 @@ test("cards of a deck follow the finger and fly away, but for the last one", asy
   await page.getByText("Go on").click();
   await swipe(120);
   await page.getByText("Swipe left").click();
-  await host.page.waitForTimeout(300);
+  await host.pass(300);
   await isInPlace("最后一张");
 });
 
@@ -41,6 +42,6 @@ test("a card that leaves under the finger doesn't take the next one along", asyn
   await expect(page).toContainText("第一张 left by the left");
   await drag(host, [[200, 200]]); // lets go
   await drag(host, [[200, 200]]); // touches the next card
-  await host.page.waitForTimeout(300);
+  await host.pass(300);
   await expect(page).toContainText("第一张 left by the left");
 });

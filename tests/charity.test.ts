@@ -7,17 +7,19 @@ test("each tab has its projects and its past events", async ({ host }) => {
   await expect(page.getByRole("tab").first()).toHaveText("热门活动");
   await page.getByRole("tab", { name: "支教助学" }).click();
   await page.getByText("暑期支教招募").click();
-  const [first] = (await host.calls("push")) as { arguments: { param: string } }[];
-  expect(first?.arguments).toMatchObject({ jumpKey: "USER_STATIC_PAGE", jumpParam: null });
-  expect(await host.tracked()).toContainEqual(
-    expect.objectContaining({ type: 2, positionId: "101411001200", distinctFields: { index: 0, listIndex: 1 } }),
-  );
+  await expect
+    .poll(() => host.calls("push"))
+    .toMatchObject([{ arguments: { jumpKey: "USER_STATIC_PAGE", jumpParam: null } }]);
+  const project = { type: 2, positionId: "101411001200", distinctFields: { index: 0, listIndex: 1 } };
+  await expect.poll(() => host.tracked()).toContainEqual(expect.objectContaining(project));
 
   await host.back();
   await page.getByText("往期回顾").click();
-  const [, second] = (await host.calls("push")) as { arguments: { param: string } }[];
-  expect(second?.arguments.param).toContain("past/2");
-  expect(await host.tracked()).toContainEqual(expect.objectContaining({ type: 2, positionId: "101411021101" }));
+  await expect
+    .poll(() => host.calls("push"))
+    .toMatchObject([{}, { arguments: { param: expect.stringContaining("past/2") } }]);
+  const past = { type: 2, positionId: "101411021101" };
+  await expect.poll(() => host.tracked()).toContainEqual(expect.objectContaining(past));
 });
 
 test("a refused answer isn't taken for an empty page; banners alone are one", async ({ host }) => {

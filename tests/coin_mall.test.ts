@@ -14,6 +14,7 @@ const start = (page: Locator) => page.getByRole("button", { name: /^抽奖/ });
 test("goods are browsed by category and order to their end", async ({ host }) => {
   const page = await host.open("coin_mall");
   await expect(page).toContainText("手工陶瓷马克杯");
+  await expect(start(page)).toBeVisible(); // the raffle stands above the goods
   const { y: initialPlace = 0 } = (await tab(page, "箱包").boundingBox()) ?? {};
   await tab(page, "箱包").click();
   await expect(page).toContainText("大容量通勤书包");
@@ -68,7 +69,7 @@ test("each draw is paid once, stops on its prize and leads on", async ({ host })
   await dialog.getByRole("button", { name: "再抽一次" }).click();
   await dialog.getByRole("button", { name: "去领奖" }).click();
   await expect(dialog).toHaveCount(0);
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_MINE_AWARD_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_MINE_AWARD_PAGE" }]);
 });
 
 test("a draw whose answer is lost isn't paid again", async ({ host }) => {
@@ -96,7 +97,7 @@ test("coins are the server's figure, and too few lead to where they are earned",
   await expect(leave).toBeVisible();
   expect(host.requests(draw)).toHaveLength(0);
   await leave.click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_ZELVO_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_ZELVO_PAGE" }]);
 });
 
 test.describe("logged out", () => {

@@ -6,8 +6,8 @@ test("a long text ends in a label on its last line, cut between characters, and 
   const page = await host.open("gallery/controls");
   const more = page.getByText("更多");
   const paragraph = more.locator("..");
-  expect(await paragraph.innerText()).toMatch(/^(👨‍👩‍👧‍👦)+…更多$/u);
-  expect((await paragraph.boundingBox())?.height).toBeLessThan(3 * 14);
+  await expect(paragraph).toHaveText(/^(👨‍👩‍👧‍👦)+…更多$/u, { useInnerText: true });
+  await expect.poll(async () => (await paragraph.boundingBox())?.height).toBeLessThan(3 * 14);
   await more.click();
   await expect(more).toBeHidden();
   await expect(page.getByText("👨‍👩‍👧‍👦".repeat(99))).toBeVisible();
@@ -36,9 +36,11 @@ test("the bar over the keyboard leaves the field in sight and ends the typing", 
   const field = page.getByPlaceholder("请输入");
   await field.click();
   const done = host.module.getByRole("button", { name: "完成" });
-  const barBox = await done.boundingBox();
-  const fieldBox = await field.boundingBox();
-  expect((fieldBox?.y ?? 0) + (fieldBox?.height ?? 0)).toBeLessThan(barBox?.y ?? 0);
+  const roomBetween = async () => {
+    const { y = 0, height = 0 } = (await field.boundingBox()) ?? {};
+    return ((await done.boundingBox())?.y ?? 0) - (y + height);
+  };
+  await expect.poll(roomBetween).toBeGreaterThan(0);
   await done.click();
   await expect(done).toBeHidden();
   await expect(field).not.toBeFocused();
@@ -47,7 +49,9 @@ test("the bar over the keyboard leaves the field in sight and ends the typing", 
 test("a lost picture comes once the network is back", async ({ host }) => {
   const address = "**/posters/1.webp";
   await host.page.route(address, (route) => route.abort());
+  const lost = host.page.waitForEvent("requestfailed", (request) => request.url().includes("posters"));
   const picture = (await host.open("gallery/pictures")).locator('img[src*="posters"]').first();
+  await lost;
   await expect(picture).toBeHidden();
   await host.setNetwork("absent");
   await host.page.unroute(address);

@@ -13,13 +13,15 @@ test("one tap on a dialog's button counts, and closes only the dialog", async ({
   await expect(page.locator("output").first()).toHaveText("确");
   await expect(page.getByRole("dialog")).toHaveCount(0);
   await expect(page).toBeVisible();
-  const clicks = (await host.tracked()).filter(({ positionId, type }) => positionId === "815528772245" && type === 2);
-  expect(clicks).toHaveLength(1);
+  const clicks = async () =>
+    (await host.tracked()).filter(({ positionId, type }) => positionId === "815528772245" && type === 2);
+  await expect.poll(clicks).toHaveLength(1);
 });
 
 test("back closes the upper pop-up, then the lower one, then the page", async ({ host }) => {
   const page = await host.open("gallery/dialogs");
   await page.getByText("Two dialogs").click();
+  await expect(page.getByRole("dialog")).toHaveCount(2);
   await host.back();
   await expect(page.getByRole("dialog")).toHaveText([/下面的对话框/]);
   await host.back();
@@ -48,7 +50,7 @@ test("a sheet can be dragged away, but a finger that scrolls it doesn't close it
     [180, 460],
     [180, 700],
   ]);
-  await host.page.waitForTimeout(300); // a closed sheet would be gone by now
+  await host.pass(300); // a closed sheet would be gone by now
   await expect(sheet).toBeVisible();
   await drag(host, [
     [180, 500],

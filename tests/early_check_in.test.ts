@@ -42,12 +42,14 @@ test("videos bring the coins that are missing", async ({ host }) => {
   await page.getByText("消耗500金币参与").click();
   await expect(page).toContainText("当前金币余额不足500哦");
   await host.respond(detail, { ...challenge, userCoinAmount: 501 });
+  const answer = await host.hold(`**${detail}`);
   await page.getByText("看视频，赚金币").click();
   await expect(page).toContainText("请在「金币账户」中查看");
   await host.answer("ad_manager.start_video_ad", false);
   await page.getByText("继续赚金币").click();
   await host.toast("任务未完成");
-  await page.getByText("消耗500金币参与").click();
+  await page.getByText("消耗500金币参与").click(); // sooner than the page knows of the new coins
+  answer();
   await expect(page).toContainText("参与成功");
 });
 

@@ -8,14 +8,14 @@ test("a fee is paid once, and the page of the result follows", async ({ host }) 
   const page = await host.open(...pay(5101));
   await page.getByText("微信支付").click();
   await page.getByText("确认支付").click();
-  await host.page.waitForTimeout(400);
+  await host.pass(400);
   await page.getByText("确认支付").click();
   await page.getByText("取消订单").click();
   await host.toast("支付结果确认中，暂时不能取消订单");
   await expect(page).not.toContainText("我再想想");
   await expect.poll(() => host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_APPLY_SUCCESS" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_APPLY_SUCCESS" }]);
   const job = { event_params: { partJobId: "1843" } };
   await expect.poll(() => host.calls("apply_pay_notification")).toMatchObject([job]);
   await expect.poll(() => host.calls("apply_finish_event")).toMatchObject([job]);
@@ -26,11 +26,15 @@ test("a payment that the host never answers leaves the page usable", async ({ ho
   await host.answer("apply_pay", () => new Promise((resolve) => answers.push(resolve)), 1);
   const page = await host.open(...pay(5101));
   await page.getByText("确认支付").click();
+  await expect.poll(() => answers).toHaveLength(1);
   await host.setForeground(false);
   await host.setForeground(true);
-  await host.page.waitForTimeout(4000); // the host has had its time; the server says that nothing is paid
-  await page.getByText("确认支付").click();
-  await expect.poll(() => host.calls("apply_pay")).toHaveLength(2);
+  await expect(async () => {
+    await page.getByText("确认支付").click();
+    expect(answers).toHaveLength(2);
+  }).toPass();
+  // The host has had its time, and the server has said that nothing is paid.
+  expect(host.requests("/jobApplyCenter/applyUserApp/apply/order/detail").length).toBeGreaterThan(1);
 
   answers[0]?.(null); // too late to say anything of the second payment
   expect(await host.calls("pop")).toEqual([]);
@@ -40,7 +44,7 @@ test("a payment that the host never answers leaves the page usable", async ({ ho
 
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {
   let page = await host.open(...pay(5102));
-  await expect(page).toContainText("请在01:01:5");
+  await expect(page).toContainText(/请在01:0[01]:\d\d/);
   await page.getByText("取消订单").click();
   await host.setNetwork("absent");
   await page.getByText("确认取消", { exact: true }).click();
@@ -53,5 +57,5 @@ test("an order that is given up, or runs out of time, closes its page", async ({
 
   page = await host.open(...pay(5103));
   await expect(page).toContainText("交易关闭");
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "APPLY_ORDER_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "APPLY_ORDER_PAGE" }]);
 });

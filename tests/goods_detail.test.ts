@@ -1,16 +1,7 @@
-import { expect, type HostDriver, test } from "./stand_in_host";
+import { expect, test } from "./stand_in_host";
 import { tapQuickly } from "./touch";
 
 const detail = "/mall/goods/app/detail";
-
-/** The jump keys of the host's screens that were opened, with their parameters. */
-async function jumps(host: HostDriver): Promise<[string, Record<string, string>][]> {
-  const pushes = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
-  return pushes.map(({ arguments: { jumpKey, param } }) => [
-    jumpKey,
-    Object.fromEntries(JSON.parse(param).map(({ key, value }: { key: string; value: string }) => [key, value])),
-  ]);
-}
 
 test("goods with options are ordered once all are chosen, and only once", async ({ host }) => {
   const page = await host.open("activity/goods_detail", { goodsId: 301 });
@@ -22,16 +13,16 @@ test("goods with options are ordered once all are chosen, and only once", async 
   await page.getByRole("radio", { name: "两只装" }).click();
   await page.getByRole("button", { name: "确认" }).click();
   await expect(page).toContainText("已选择：湖水绿,两只装");
-  const [[jumpKey, order]] = (await jumps(host)) as [[string, Record<string, string>]];
-  expect(jumpKey).toBe("USER_GOODS_CONFIRM_ORDER_PAGE");
-  expect(JSON.parse(order.strSpecSend ?? "")).toEqual([{ 颜色: "湖水绿" }, { 规格: "两只装" }]);
-  expect(JSON.parse(order.detailJson ?? "")).toMatchObject({ id: 301, price: 9.9 });
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_GOODS_CONFIRM_ORDER_PAGE" }]);
+  const [{ strSpecSend, detailJson } = {}] = await host.opened();
+  expect(JSON.parse(`${strSpecSend}`)).toEqual([{ 颜色: "湖水绿" }, { 规格: "两只装" }]);
+  expect(JSON.parse(`${detailJson}`)).toMatchObject({ id: 301, price: 9.9 });
 
   await host.choose("Close");
   await expect(page).toContainText("请选择"); // loaded anew
   await host.open("activity/goods_detail", { goodsId: 302 });
   await tapQuickly(host.topPage.getByRole("button", { name: "立即兑换" }), 3);
-  await expect.poll(() => jumps(host)).toHaveLength(2);
+  await expect.poll(() => host.opened()).toHaveLength(2);
 });
 
 test("a flash sale can be noted, begins, and takes an open choice away", async ({ host }) => {
@@ -66,7 +57,7 @@ test.describe("logged out", () => {
     await page.getByRole("button", { name: "重新加载" }).click();
     await page.getByRole("button", { name: "立即兑换" }).click();
     await expect.poll(() => host.calls("login")).toHaveLength(1);
-    expect(await jumps(host)).toEqual([]);
+    expect(await host.opened()).toEqual([]);
   });
 });
 

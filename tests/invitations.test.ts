@@ -58,11 +58,11 @@ test("the day's invitations are swiped through, and similar jobs follow", async 
   expect(asked(host, 1123)).toMatchObject([{ pageNum: "1", pageSize: "3", labelId: "10921", sortRules: 1 }]);
   for (const left of ["邀请你报名·2", "邀请你报名·1", "邀请你报名"]) {
     await expect(page.getByText("工作要求").or(page.getByText("加载失败，立即刷新")).last()).toBeVisible();
-    await host.page.waitForTimeout(400);
+    await host.pass(400);
     await swipe(host);
     await expect(title).toHaveText(left);
   }
-  expect(await stored(host, "restInvitationNum")).toBe("0");
+  await expect.poll(() => stored(host, "restInvitationNum")).toBe("0");
   await expect(page.getByText("立即报名")).toHaveCount(0);
   await page.getByText("推荐相似职位").click();
   await expect(title).toHaveText("相似职位");
@@ -81,7 +81,7 @@ test("a card whose job is gone can be tried again and swiped away", async ({ hos
   isGone = true;
   await host.post("userResumeInfoDidChange");
   await expect(page).toContainText("加载失败，立即刷新");
-  await host.page.waitForTimeout(400);
+  await host.pass(400);
   await swipe(host);
   await expect(page.getByRole("heading", { level: 1 })).toHaveText("邀请你报名·1");
 });
@@ -115,7 +115,7 @@ test("the way to a job is told as soon as the host may locate the user", async (
   const way = page.getByText(/距你[\d.]+km，骑行约\d+分钟/);
   await expect(way).toHaveCount(2);
   await way.last().click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "WORK_MAP_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "WORK_MAP_PAGE" }]);
 });
 
 test("odd texts in the host's memory and a lost request leave a deck to go on with", async ({ host }) => {

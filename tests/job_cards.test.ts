@@ -7,14 +7,12 @@ test("a card opens its job, its ranking opens the board", async ({ host }) => {
   const page = await host.open("gallery/jobs");
   const card = page.locator("[class*=card]", { hasText: "高考志愿填报助理" });
   await card.getByText("入选「下沙大学城热推榜」第8名").click();
+  await expect(host.module.locator(".page-container")).toHaveCount(2);
   await host.back();
   await card.getByText("立即报名").click();
   await expect
-    .poll(() => host.calls("push"))
-    .toMatchObject([
-      { arguments: { jumpKey: "CIRCLE_RECOMMEND_JOBS" } },
-      { arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE", param: expect.stringContaining('"value":1078') } },
-    ]);
+    .poll(() => host.opened())
+    .toMatchObject([{ jumpKey: "CIRCLE_RECOMMEND_JOBS" }, { jumpKey: "USER_PART_JOB_DETAIL_PAGE", partJobId: 1078 }]);
 });
 
 test("labels without room vanish, narrower ones after them show", async ({ host }) => {

@@ -48,7 +48,7 @@ test("a category opens at the wanted tab; sorting, filtering and turning tabs ke
 
   await tab("活动会展").click();
   await expect(list).toContainText("展会礼仪");
-  expect(asked(host).at(-1)).toEqual({ ...ids, classIds: "103", pageNum: 1, pageSize: 20, ...place });
+  await expect.poll(() => asked(host).at(-1)).toEqual({ ...ids, classIds: "103", pageNum: 1, pageSize: 20, ...place });
   await button("筛选").click();
   await expect(panel.getByRole("button", { name: "不限", pressed: true })).toHaveCount(3);
   await host.back();
@@ -76,7 +76,7 @@ test("from far down a button leads back to the top; a new order begins there too
   await expect(first).toBeInViewport();
   await expect(top).toBeHidden();
   await first.click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
 });
 
 test("a category without tabs says so; a filter that couldn't be had is loaded at the next tap", async ({ host }) => {
@@ -89,7 +89,7 @@ test("a category without tabs says so; a filter that couldn't be had is loaded a
   await expect(page.getByRole("tab")).toHaveText(["家教"]);
   await expect(page).toContainText("不限工作地点");
   const filter = page.getByRole("button", { name: "筛选" });
-  const choices = host.page.waitForResponse("**/api/*/plate/general/module/list");
+  const choices = host.answered("/plate/general/module/list");
   await filter.click();
   await choices;
   await expect(page.getByRole("dialog")).toHaveCount(0);

@@ -127,7 +127,7 @@ test("a strong swipe turns one page", async ({ host }) => {
     await swipeToNext(host, 400, true);
     await expect.poll(() => toldJobs(host)).toContain(id);
   }
-  await host.page.waitForTimeout(500);
+  await host.pass(500);
   await expect.poll(() => toldJobs(host)).toEqual(["2", "3", "4"]);
 });
 
@@ -170,8 +170,9 @@ test("a flash sale's page is built anew with the answer", async ({ host }) => {
   await host.post("jobDetailRefresh", { partJobId: "1" });
   await expect(host.module.getByRole("heading", { name: "抢购中" })).toBeVisible();
   expect(JSON.parse(host.requests(detailPath)[0]?.bizParam ?? "")).toMatchObject({ seckill: "1" });
-  const [sent] = await eventsOf(host, "workDetailRebuild", "workData");
-  expect(sent).toMatchObject({ globalData: { partJobId: "1" }, containerList: [{ componentList: [{}] }] });
+  await expect
+    .poll(() => eventsOf(host, "workDetailRebuild", "workData"))
+    .toMatchObject([{ globalData: { partJobId: "1" }, containerList: [{ componentList: [{}] }] }]);
 });
 
 test("a row turns the page to the next job only when it has nothing to scroll itself", async ({ host }) => {
@@ -221,7 +222,7 @@ test("tabs lead to their sections and follow the reading", async ({ host }) => {
 
   await tab("商家").tap(); // too short to reach the top
   await expect(job.getByRole("heading", { name: "商家" })).toBeInViewport();
-  await host.page.waitForTimeout(400);
+  await host.pass(400);
   await expect(selected).toHaveText("商家");
   await tab("职责").tap();
   await expect.poll(() => scroller.evaluate((list) => list.scrollTop)).toBe(0);
@@ -234,7 +235,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   const star = job.getByRole("button", { name: "收藏" });
   await star.dblclick();
   await expect(star).toHaveAttribute("aria-pressed", "true");
-  expect(host.requests(add)).toMatchObject([{ businessId: "1", type: "PART_JOB" }]);
+  await expect.poll(() => host.requests(add)).toMatchObject([{ businessId: "1", type: "PART_JOB" }]);
   const share = job.getByRole("button", { name: "分享" });
   const shared = async () =>
     JSON.parse(String((await host.calls("openShareBottomWindow.detail_share")).at(-1) ?? "null"));
@@ -249,7 +250,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await host.page.unroute(`**/api/*${remove}`);
   await star.click();
   await expect(star).toHaveAttribute("aria-pressed", "false");
-  expect(host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
+  await expect.poll(() => host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
   await expect(async () => {
     await share.click(); // one so soon after the first counts as its second half
     await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
@@ -257,15 +258,15 @@ test("a job is collected and given up again, and shared as it is then", async ({
 });
 
 test("only web pages of other origins are framed", async ({ host }) => {
-  const framed = async (qualityUrl: string) => {
+  const expectFrames = async (qualityUrl: string, count: number) => {
     const job = await openJob(host, pageData("1", { globalData: { qualityUrl } }));
     await expect(job.getByRole("heading", { name: "职位详情" })).toBeVisible();
-    return job.locator("iframe").count();
+    await expect(job.locator("iframe")).toHaveCount(count);
   };
-  expect(await framed("javascript:alert(1)")).toBe(0);
-  expect(await framed("file:///etc/passwd")).toBe(0);
-  expect(await framed(`${new URL(host.page.url()).origin}/index.html`)).toBe(0);
-  expect(await framed("https://jobs.test/7")).toBe(1);
+  await expectFrames("javascript:alert(1)", 0);
+  await expectFrames("file:///etc/passwd", 0);
+  await expectFrames(`${new URL(host.page.url()).origin}/index.html`, 0);
+  await expectFrames("https://jobs.test/7", 1);
 });
 
 test("the bar over the pictures gets its ground when they have scrolled away", async ({ host }) => {

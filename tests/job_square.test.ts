@@ -9,11 +9,6 @@ const groupsPath = "/plate/general/module/list";
 const askedPages = (host: HostDriver) =>
   host.requests(feedPath).map(({ dataAggParamJson }) => JSON.parse(JSON.parse(dataAggParamJson ?? "")["2"]).pageNum);
 
-const openedBy = async (host: HostDriver) => {
-  const jumps = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
-  return jumps.map(({ arguments: { jumpKey } }) => jumpKey);
-};
-
 test("the flash sale gives way to its header, and comes back", async ({ host }) => {
   const page = await host.open("jobSquare");
   await expect(page).toContainText("文三路");
@@ -29,7 +24,7 @@ test("the flash sale gives way to its header, and comes back", async ({ host }) 
   );
   await expect.poll(() => scrolled(page)).toBe(230);
   await header.click();
-  await expect.poll(() => openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
   await host.back();
   await drag(
     host,
@@ -80,14 +75,20 @@ test("a reminder stands in the calendar and on its slot, also when the slots can
   await expect(page.getByText("已预约")).toBeInViewport();
 });
 
-test("each slot of a long sale can be swiped to; one that ends leaves the feed where it is", async ({ host }) => {
+/** A flash sale with this many slots, each with this many seconds left. */
+async function answerSale(host: HostDriver, count: number, endExpireTime: number): Promise<void> {
   const titleOf = (id: number) => `岗位${id}：${"开业".repeat(20)}`;
-  const slots = [1, 2, 3, 4, 5].map((id) => ({ id, status: 2, endExpireTime: 5, job: { title: titleOf(id) } }));
-  await host.respond(groupsPath, [{ groupId: 1198, dataJson: JSON.stringify({ success: true, data: slots }) }]);
+  const slotOf = (id: number) => ({ id, status: 2, endExpireTime, job: { title: titleOf(id) } });
+  const data = Array.from({ length: count }, (_, index) => slotOf(index + 1));
+  await host.respond(groupsPath, [{ groupId: 1198, dataJson: JSON.stringify({ success: true, data }) }]);
+}
+
+test("each slot of a long sale can be swiped to", async ({ host }) => {
+  await answerSale(host, 5, 3600);
   const page = await host.open("jobSquare");
   const left = () => page.getByText("岗位1").evaluate((title) => title.getBoundingClientRect().left);
   const start = await left();
-  for (const index of slots.keys()) {
+  for (const index of [0, 1, 2, 3, 4]) {
     await expect.poll(left).toBeCloseTo(start - index * 0.93 * 375, -1);
     await drag(
       host,
@@ -98,10 +99,18 @@ test("each slot of a long sale can be swiped to; one that ends leaves the feed w
       { flings: true },
     );
   }
+});
+
+test("a slot that ends leaves the feed where it is", async ({ host }) => {
+  await answerSale(host, 2, 5);
+  const page = await host.open("jobSquare");
+  await expect(page.getByText("岗位1")).toBeVisible();
   await scrollTo(page, 1000);
-  const loads = host.requests(groupsPath).length;
-  await expect.poll(() => host.requests(groupsPath).length).toBeGreaterThan(loads);
-  expect(await scrolled(page)).toBe(1000);
+  await host.pass(100); // until all cards have their heights
+  const place = await scrolled(page);
+  await host.answered(groupsPath);
+  expect(place).toBeGreaterThan(800);
+  expect(await scrolled(page)).toBe(place);
   expect(askedPages(host).filter((page) => page === 1)).toHaveLength(1);
 });
 
@@ -112,7 +121,7 @@ test("a next page that fails can be tried again, and a lost reload leaves the jo
   await expect(card).toBeVisible();
   await host.setNetwork("failing");
   await scrollUntil(page, retry);
-  const reload = host.page.waitForResponse(`**/api/*${feedPath}`);
+  const reload = host.answered(feedPath);
   await host.post("get_home_address_event", { isRefreshList: true });
   await reload;
   expect(askedPages(host).at(-1)).toBe(1);
@@ -139,7 +148,7 @@ test("curated jobs: what can't be read costs only its own place", async ({ host 
   await expect(page).toContainText("家教");
   await expect(page).toContainText("Morvi精选");
   await page.getByText("零基础学短视频剪辑").first().click();
-  await expect.poll(() => openedBy(host)).toEqual(["USER_PART_JOB_DETAIL_PAGE"]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
   await host.back();
   await host.back();
 
@@ -168,7 +177,7 @@ test("live-stream hosts choose a platform; one whose jobs are lost isn't shown o
   await page.getByText("音浪电台").first().click();
   await expect.poll(() => scrolled(page)).toBe(139);
   await expect.poll(() => tags().at(-1)).toBe("4");
-  const jobs = host.page.waitForResponse(`**/api/*${groupsPath}`);
+  const jobs = host.answered(groupsPath);
   bring();
   await jobs;
 
@@ -187,7 +196,9 @@ test("live-stream hosts whose first jobs are lost get those of the platform that
   const page = await host.open("major_host/big_platform");
   const platform = page.getByText("云上课堂").first();
   await expect(page.getByText("重新加载")).toBeVisible();
+  const lost = host.page.waitForEvent("requestfailed", (request) => request.url().endsWith(groupsPath));
   await platform.click();
+  await lost;
   await expect(page.getByText("重新加载")).toBeVisible();
   await expect(platform).toHaveCSS("font-weight", "600");
   await host.page.unroute(`**/api/*${groupsPath}`);

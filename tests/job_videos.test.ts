@@ -48,12 +48,12 @@ test("a video that is scrolled away goes on in a small window, until the user cl
   await expectPlaying(first);
   await scrollTo(700);
   await expect(close).toBeVisible();
-  expect(await isInPage()).toBe(false);
+  await expect.poll(isInPage).toBe(false);
   await expectPlaying(first);
 
   await scrollTo(0);
   await expect(close).toHaveCount(0);
-  expect(await isInPage()).toBe(true);
+  await expect.poll(isInPage).toBe(true);
   await expectPlaying(first);
 
   await scrollTo(700);
@@ -133,6 +133,6 @@ test("a tap before the player has come is counted, and starts the video as soon 
         .evaluate((video: HTMLVideoElement) => !video.paused),
     )
     .toBe(true);
-  const remarks = (await host.tracked()).filter(({ positionId }) => positionId === "822516471469");
-  expect(remarks.map(({ remark }) => remark)).toEqual(['{"isPlay":true}']);
+  const taps = async () => (await host.tracked()).filter(({ positionId }) => positionId === "822516471469");
+  await expect.poll(taps).toMatchObject([{ remark: '{"isPlay":true}' }]);
 });

@@ -85,11 +85,12 @@ test("a covered list keeps its place", async ({ host }) => {
   const list = host.module.locator(".page-container").first();
   await host.open("gallery/list", { pages: 1 });
   await scrollTo(list, 1100);
+  await host.pass(100); // until all rows have their heights
   const place = await row(list, 12, 1).boundingBox();
   await host.open("mine/aboutUs");
   await expect(list).toBeHidden();
   await host.back();
-  expect(await row(list, 12, 1).boundingBox()).toEqual(place);
+  await expect.poll(() => row(list, 12, 1).boundingBox()).toEqual(place);
 });
 
 test.describe("logged out", () => {

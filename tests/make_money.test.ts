@@ -2,15 +2,6 @@ import { expect, type HostDriver, test } from "./stand_in_host";
 
 const route = "activity/make_money";
 
-/** Parameters with which a page was asked for. */
-async function opened(host: HostDriver): Promise<Record<string, unknown>[]> {
-  const pushes = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
-  return pushes.map(({ arguments: { jumpKey, param } }) => {
-    const entries = JSON.parse(param) as { key: string; value: unknown }[];
-    return { jumpKey, ...Object.fromEntries(entries.map(({ key, value }) => [key, value])) };
-  });
-}
-
 const signIn = "/activityCenter/activity/play/finish";
 
 /**
@@ -36,10 +27,11 @@ async function openSigned(host: HostDriver) {
 
 test("the page comes with one request; a browsed job pays once, and further jobs follow", async ({ host }) => {
   const page = await openSigned(host);
-  const groups = host
-    .requests("/plate/general/module/list")
-    .map(({ param }) => JSON.parse(param ?? "[]").map(({ groupId }: { groupId: number }) => groupId));
-  expect(groups).toEqual([
+  const groups = () =>
+    host
+      .requests("/plate/general/module/list")
+      .map(({ param }) => JSON.parse(param ?? "[]").map(({ groupId }: { groupId: number }) => groupId));
+  await expect.poll(groups).toEqual([
     [1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218],
     [1116, 1071, 1140, 1216, 1119, 1118], // after the sign-in
   ]);
@@ -48,7 +40,7 @@ test("the page comes with one request; a browsed job pays once, and further jobs
   await job.scrollIntoViewIfNeeded();
   await job.click();
   await expect
-    .poll(() => opened(host))
+    .poll(() => host.opened())
     .toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE", partJobId: "1601", actId: 1594, newBrowserJob: 1 }]);
   const pages = host.module.locator(".page-container");
   await expect(pages).toHaveCount(2);
@@ -117,7 +109,7 @@ test("a video that comes after the user has left isn't shown", async ({ host }) 
   const path = "/taskThird/ad/config/sigmob";
   const page = await openSigned(host);
   const answer = await host.hold(`**${path}`);
-  const fetched = host.page.waitForResponse(`**${path}`);
+  const fetched = host.answered(path);
   await page.getByText("去领取").click();
   await expect.poll(() => host.requests(path)).toHaveLength(1);
   await host.back();

@@ -54,8 +54,9 @@ test("a switch moves the whole group to the server; a save that fails puts it ba
   await vibration.click();
   await host.toast("设置失败，请稍后重试");
   await expect(vibration).toBeChecked();
-  const events = (await host.calls("global_msg_vibrate_notification")) as { event_params: { isOpen: boolean } }[];
-  expect(events.map(({ event_params }) => event_params.isOpen)).toEqual([true, false, true]);
+  await expect
+    .poll(() => host.calls("global_msg_vibrate_notification"))
+    .toMatchObject([true, false, true].map((isOpen) => ({ event_params: { isOpen } })));
 });
 
 test("WeChat notices are bound and ended; a failed question changes nothing on the screen", async ({ host }) => {

@@ -19,9 +19,7 @@ test("the tab shows the user, follows the scroll and leads on", async ({ host })
   await expect(user).toBeVisible();
 
   await tab.getByText("待录取").click();
-  const [{ arguments: jump }] = (await host.calls("push")) as [{ arguments: { jumpKey: string; param: string } }];
-  expect(jump.jumpKey).toBe("USER_JOB_APPLY_RECORD_LIST");
-  expect(JSON.parse(jump.param)).toContainEqual({ key: "selectedIndex", value: 1 });
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_JOB_APPLY_RECORD_LIST", selectedIndex: 1 }]);
 });
 
 test("after logout nothing of the user is left; taps lead to the login, which loads the tab again", async ({
@@ -90,11 +88,10 @@ test.describe("on iOS", () => {
     await expect(tab).not.toContainText("做任务赚现金");
     await expect(tab.getByText("更多服务").locator("..")).toContainText(/我的收藏切换至招聘者用户协议/);
     const groups = () => host.requests(moduleList).map(({ param }) => JSON.parse(param ?? "[]")[0].groupId);
-    expect(groups().sort()).toEqual([1074, 1141, 1215]);
+    await expect.poll(() => groups().sort()).toEqual([1074, 1141, 1215]);
     await host.setForeground(false);
     await host.setForeground(true);
     await expect.poll(() => groups().length).toBe(6);
-    const events = (await host.calls("minePageWillAppear")).length;
-    expect(events).toBe(1);
+    await expect.poll(() => host.calls("minePageWillAppear")).toHaveLength(1);
   });
 });

@@ -67,7 +67,7 @@ test("a double tap on the way back closes one page, and a page that closes asks 
   await host.open("mine/aboutUs");
   const top = await host.open("mine/aboutUs");
   await tapQuickly(top.getByLabel("返回"), 2);
-  await host.page.waitForTimeout(500);
+  await host.pass(500);
   await expect(containers(host)).toHaveCount(2);
   await expect.poll(() => host.calls("pop")).toHaveLength(1);
 });
@@ -124,7 +124,7 @@ test.describe("on iOS", () => {
       ],
       { letGo: false },
     );
-    expect(await leftOf()).toBeGreaterThan(80);
+    await expect.poll(leftOf).toBeGreaterThan(80);
     await expect(containers(host).first()).toBeVisible();
     await drag(host, [[110, 410]], { rests: true });
     await expect.poll(leftOf).toBe(0);

@@ -69,9 +69,14 @@ for (const [kind, answer] of Object.entries({
 test("what the user sees is reported when its page opens and when it comes back", async ({ host }) => {
   const seen = async () => (await host.tracked()).filter(({ type }) => type === 1).map(({ positionId }) => positionId);
   await host.open("job/work_detail", { partJobId: 1001 });
-  await expect.poll(seen).not.toEqual([]);
-  await host.page.waitForTimeout(1100); // a view is reported once a second at most
-  const first = await seen();
+  let first: unknown[] = [];
+  await expect(async () => {
+    await host.pass(1100); // a view is reported once a second at most
+    const earlier = first;
+    first = await seen();
+    expect(earlier).not.toEqual([]);
+    expect(first).toEqual(earlier); // the last has come
+  }).toPass();
   await host.hide();
   expect(await seen()).toEqual(first);
   await host.show();

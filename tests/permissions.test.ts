@@ -17,10 +17,9 @@ test("a permission is granted from its page, and what needs it is switched on", 
   await expect(upload).toBeChecked();
   await upload.click();
   await expect(upload).not.toBeChecked();
-  const operations = (await host.calls("permissionManager.app_permission_operate")).map((text) =>
-    JSON.parse(`${text}`),
-  );
-  expect(operations).toEqual([
+  const operations = async () =>
+    (await host.calls("permissionManager.app_permission_operate")).map((text) => JSON.parse(`${text}`));
+  await expect.poll(operations).toEqual([
     { modulePermissionName: "permissionCamera", id: 2, state: true },
     { modulePermissionName: "permissionCamera", id: 2, state: false },
   ]);

@@ -18,7 +18,7 @@ test("the rankings of a label: podium, further pages, another ranking, and what 
   await host.post("apply_partJob_success_notification", { partJobId: 5251 });
   await expect(signed).toHaveCount(2);
   await page.locator("[data-index='0']").click({ position: { x: 330, y: 120 } });
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
   await expect(host.module.locator(".page-container")).toHaveCount(2);
   await host.back();
 

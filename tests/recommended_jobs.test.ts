@@ -15,19 +15,13 @@ test("recommended are the chosen tab's jobs, however late another tab's answer c
   await job.getByText("名企职位").click();
   await expect.poll(() => firstCard(host)).toEqual({ index: 0, listIndex: 2 });
 
-  const late = host.page.waitForResponse((response) => response.url().endsWith(modules));
+  const late = host.answered(modules);
   release();
-  await (await late).finished();
+  await late;
   await job.getByText("立即报名").first().click();
-  await expect.poll(() => host.calls("push")).toHaveLength(1);
-  const [opened] = (await host.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
-  expect(opened?.arguments.jumpKey).toBe("USER_PART_JOB_DETAIL_PAGE");
   const ids = Array.from({ length: 20 }, (_, index) => String(1301 + index));
-  expect(JSON.parse(opened?.arguments.param ?? "")).toEqual([
-    { key: "partJobId", value: 1301 },
-    { key: "partJobList", value: JSON.stringify(ids) },
-    { key: "jumpType", value: 1 },
-  ]);
+  const jobs = { partJobId: 1301, partJobList: JSON.stringify(ids), jumpType: 1 };
+  await expect.poll(() => host.opened()).toEqual([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE", ...jobs }]);
 });
 
 test("recommendations that are lost can be asked for again", async ({ host }) => {

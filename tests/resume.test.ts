@@ -65,7 +65,7 @@ test("a misshapen resume still gives a page that leads on", async ({ host }) => 
     userPreferences: "[]",
   });
   await page.getByText("你想做什么工作？").click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "SELECT_JOB_INTENTION" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "SELECT_JOB_INTENTION" }]);
 });
 
 test("a first load that fails says so, under the bar with its way back, and can be repeated", async ({ host }) => {

@@ -29,7 +29,7 @@ test("saved jobs are listed to their end, open their page, and follow changes wh
   await expect(page.getByText("没有更多数据了 ~")).toBeInViewport();
 
   await card.click();
-  await expect.poll(() => host.calls("push")).toMatchObject([{ arguments: { jumpKey: "USER_PART_JOB_DETAIL_PAGE" } }]);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
   await host.module.getByRole("button", { name: "收藏" }).click();
   await host.back();
   await expect.poll(() => asked(host)).toHaveLength(6);
@@ -42,7 +42,5 @@ test("without saved jobs the page leads to some; a refused answer isn't taken fo
   await respond(host, { success: true, code: 200, data: { results: [] } });
   await page.getByText("重新加载").click();
   await page.getByText("去逛逛").click();
-  const [{ arguments: jump }] = (await host.calls("push")) as [{ arguments: { jumpKey: string; param: string } }];
-  expect(jump.jumpKey).toBe("USER_SELECT_TAB");
-  expect(JSON.parse(jump.param)).toContainEqual({ key: "tabIndex", value: 0 });
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_SELECT_TAB", tabIndex: 0 }]);
 });

@@ -20,7 +20,7 @@ test("an application is cancelled for a reason, and the page stays where it is",
   await sheet.getByText("时间冲突，去不了了").click();
   await confirm.click();
   await expect(page).toContainText("报名已取消");
-  expect(Math.abs((await place()) - before)).toBeLessThan(2);
+  await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(2);
   const sent = { partJobApplyId: "5001", reason: "时间冲突，去不了了" };
   expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toMatchObject([sent]);
   await expect
@@ -94,7 +94,7 @@ test("a fee is counted down with its hours, and looked up when the user is back"
   await host.hide();
   await host.show();
   await expect(page).toContainText("待支付 00 : 00");
-  await host.page.waitForTimeout(1500);
+  await host.pass(1500);
   expect(host.requests(detail)).toHaveLength(2); // a countdown that never ran doesn't end
 });
 

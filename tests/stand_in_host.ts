@@ -89,7 +89,7 @@ function recordToasts(): void {
 
 type Form = Record<string, string>;
 
-/** Milliseconds that a message of the module may need to the host, at least. */
+/** Milliseconds that the module may need to take an answer in, or to send the host a message, at least. */
 const underWay = 50;
 
 /** Drives the stand-in host from a test. */
@@ -164,24 +164,39 @@ export class HostDriver {
     await this.page.waitForFunction(takeToast, text, { timeout: 10_000 });
   }
 
-  /** A test asks for messages right after the tap: the module gets the time to send them, however busy the machine is. */
-  async #untilTold(): Promise<void> {
-    await this.page.waitForTimeout(underWay);
-    await this.page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 })));
+  /**
+   * Lets time pass on the module's own clock: whatever it was to do by then is done, however busy the machine is. A
+   * wait of the test could end before the module has even heard of the last tap.
+   */
+  async pass(milliseconds: number): Promise<void> {
+    await this.page.evaluate(async (time) => {
+      await new Promise((resolve) => setTimeout(resolve, time));
+      await new Promise((resolve) => requestIdleCallback(resolve, { timeout: 2000 }));
+    }, milliseconds);
   }
 
   /** Parameters of the module's calls of a host method, such as "storage.setValue", "login" or "push", oldest first. */
   async calls(method: string): Promise<unknown[]> {
-    await this.#untilTold();
+    await this.pass(underWay);
     return this.page.evaluate(
       (name) => window.standInHost.log.entries.filter((entry) => entry.name === name).map((entry) => entry.sent),
       method,
     );
   }
 
+  /** The pages and screens that the module has opened, oldest first: jump key and parameters. */
+  async opened(): Promise<Record<string, unknown>[]> {
+    const pushes = (await this.calls("push")) as { arguments: { jumpKey: string; param: string } }[];
+    return pushes.map(({ arguments: { jumpKey, param } }) => {
+      const params = JSON.parse(param || "null");
+      const isList = Array.isArray(params);
+      return { jumpKey, ...(isList ? Object.fromEntries(params.map(({ key, value }) => [key, value])) : params) };
+    });
+  }
+
   /** Tracking events that the module has sent, oldest first. */
   async tracked(): Promise<Record<string, unknown>[]> {
-    await this.#untilTold();
+    await this.pass(underWay);
     return this.page.evaluate(() =>
       window.standInHost.log.entries
         .filter((entry) => entry.kind === "tracking")
@@ -222,6 +237,13 @@ export class HostDriver {
   /** Forms of the requests that went to a path of the API, oldest first. */
   requests(path: string): Form[] {
     return this.#requests.filter((request) => request.path === path).map(({ form }) => form);
+  }
+
+  /** Settles once the module has taken in the next answer for a path of the API. */
+  async answered(path: string): Promise<void> {
+    const response = await this.page.waitForResponse(`**/api/*${path}`);
+    await response.finished();
+    await this.pass(underWay);
   }
 
   /** Lets requests wait until the function is called that this gives: those with `text` in their form. */

@@ -14,10 +14,12 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
   await expect(dots).toHaveCount(2);
   await page.getByText("全部已读").click();
   await expect(dots).toHaveCount(0);
-  expect(host.requests(readPath)).toMatchObject([
-    { id: "notice-1", isAllRead: "false" },
-    { id: "", isAllRead: "true" },
-  ]);
+  await expect
+    .poll(() => host.requests(readPath))
+    .toMatchObject([
+      { id: "notice-1", isAllRead: "false" },
+      { id: "", isAllRead: "true" },
+    ]);
   await page.getByText("防骗提醒").last().click();
   expect(host.requests(readPath)).toHaveLength(2);
 });

@@ -22,14 +22,14 @@ test("tabs below a header pin, turn by tap and swipe, and come back where they w
   await swipe(340, 60);
   await expect(tab("3 行")).toHaveAttribute("aria-selected", "true");
   await expect(row("3 行之 1")).toBeInViewport({ ratio: 1 });
-  expect((await tab("3 行").boundingBox())?.y).toBe(below);
+  await expect.poll(async () => (await tab("3 行").boundingBox())?.y).toBe(below);
 
   await tab("40 行").click();
   await expect(row("40 行之 1")).toBeInViewport({ ratio: 1 });
   await expect(tab("40 行")).toBeInViewport({ ratio: 0.9 });
   await tab("30 行").click();
   await expect(row("30 行之 12")).toBeInViewport({ ratio: 1 });
-  expect(await top("30 行之 12")).toBe(whereLeft);
+  await expect.poll(() => top("30 行之 12")).toBe(whereLeft);
 });
 
 test("a tap on a tab wins over the swipe before it, which still glides", async ({ host }) => {
@@ -44,7 +44,7 @@ test("a tap on a tab wins over the swipe before it, which still glides", async (
     [60, 500],
   ];
   await drag(host, swipe, { rests: true });
-  await host.page.waitForTimeout(500); // the swipe would have won by now
+  await host.pass(500); // the swipe would have won by now
   await expect(page.getByText("40 行之 1", { exact: true })).toBeInViewport({ ratio: 1 });
   await expect(tab).toHaveAttribute("aria-selected", "true");
 });

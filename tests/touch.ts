@@ -61,9 +61,8 @@ export async function drag({ page }: HostDriver, places: Place[], manner: Manner
 
 /** Taps the same place as fast as a finger can, wherever the control has gone meanwhile. */
 export async function tapQuickly(control: Locator, times: number): Promise<void> {
-  const { x, y, width, height } = (await control.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  await control.hover(); // once it rests
   const { mouse } = control.page();
-  await mouse.move(x + width / 2, y + height / 2);
   for (let clickCount = 1; clickCount <= times; clickCount++) {
     await mouse.down({ clickCount });
     await mouse.up({ clickCount });
