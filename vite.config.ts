@@ -38,7 +38,7 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list|form/(?!save_and_tell)|picker|lottie_|${furtherParts}))`,
+      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_|${furtherParts}))`,
     ),
     minShareCount: 2,
   },

@@ -7,7 +7,9 @@ import { fileURLToPath } from "node:url";
 const root = fileURLToPath(new URL("..", import.meta.url));
 const commands = {
   start: { steps: ['vite --open "/host/?page=jobSquare"'] },
-  check: { steps: ["tsc", "tsc -p src", "biome check", "node scripts/check_imports.mjs"] },
+  check: {
+    steps: ["tsc", "tsc -p src", "biome check", "node scripts/check_imports.mjs", "node scripts/check_names.mjs"],
+  },
   build: { steps: ["vite build"] },
   test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },
   bench: { browser: true, steps: ["vite build", "vite build --mode host", "playwright test --config bench.config.ts"] },

@@ -65,7 +65,7 @@ export function JobSquareJobItemFaddish({ info, position }: FeedCardProps) {
 /** A collection of jobs, with one of them. */
 export function JobSquareJobItemCompilation({ info, position }: FeedCardProps) {
   return (
-    <CardFrame info={info} position={position} class={css.compilation}>
+    <CardFrame info={info} position={position}>
       <div class={css.iconAndTitle}>
         <UKCachedNetworkImage url={info.logoImg} />
         <b>{info.title}</b>

@@ -1,0 +1,62 @@
+// What the compiler can't see: pictures that the code names must lie in images/, and be named by something; classes
+// that a view takes from its style sheet must stand there.
+import { readdirSync, readFileSync } from "node:fs";
+import { dirname, join, relative } from "node:path";
+import { fileURLToPath } from "node:url";
+
+const root = fileURLToPath(new URL("../", import.meta.url));
+const read = (file) => readFileSync(join(root, file), "utf8");
+const filesIn = (folder) =>
+  readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map(({ parentPath, name }) => relative(root, join(parentPath, name)));
+
+const faults = [];
+const pictures = filesIn("images");
+const unusedPictures = new Set(pictures);
+const sources = filesIn("src").filter((file) => /\.(tsx?|css)$/.test(file) && !/\.test\.tsx?$/.test(file));
+
+for (const file of sources) {
+  const text = read(file);
+  checkPictures(file, text);
+  if (file.endsWith(".tsx") || file.endsWith(".ts")) checkClasses(file, text);
+}
+for (const picture of unusedPictures) faults.push(`${picture} is used by nothing`);
+
+/** Names may be put together: each of their parts is a text, a choice between texts, or anything. */
+function checkPictures(file, text) {
+  for (const [quoted] of text.matchAll(
+    /(["`])#?images\/(?:\$\{[^}]*\}|[^"`$])*\1|url\("?(?:\.\.\/)*images\/[^)]+\)/g,
+  )) {
+    const name = quoted
+      .replace(/^(["`]#?|url\("?(\.\.\/)*)|"?[`)]$|"$|\?raw/g, "")
+      .replace(/\.(png|jpe?g|gif|webp)$/, ".svg");
+    const pattern = name
+      .split(/(\$\{[^}]*\})/)
+      .map((part) => (part.startsWith("${") ? choicesOf(part) : part.replace(/[.+]/g, "\\$&")))
+      .join("");
+    const named = pictures.filter((picture) => new RegExp(`^${pattern}$`).test(picture));
+    if (named.length === 0) faults.push(`${file} names ${name}, which isn't there`);
+    for (const picture of named) unusedPictures.delete(picture);
+  }
+}
+
+function choicesOf(expression) {
+  const [, first, second] = /\? "([^"]*)" : "([^"]*)"\}$/.exec(expression) ?? [];
+  return first === undefined ? ".+" : `(${first}|${second})`;
+}
+
+function checkClasses(file, text) {
+  for (const [, name, path] of text.matchAll(/import (\w+) from "([^"]+\.module\.css)"/g)) {
+    const sheet = path.startsWith("#") ? `src/${path.slice(1)}` : join(dirname(file), path);
+    const classes = new Set([...read(sheet).matchAll(/\.([a-zA-Z][\w-]*)/g)].map(([, found]) => found));
+    for (const [, used] of text.matchAll(new RegExp(`\\b${name}\\.(\\w+)`, "g"))) {
+      if (!classes.has(used)) faults.push(`${file} uses the class ${used}, which ${sheet} doesn't have`);
+    }
+  }
+}
+
+if (faults.length > 0) {
+  console.error(faults.join("\n"));
+  process.exit(1);
+}
