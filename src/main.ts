@@ -2,7 +2,13 @@ import "#platform/older_web_views";
 import { isDebugMode } from "#app/app_mode";
 import { guardAgainstCrashes } from "#app/crash_guard";
 import { HostOvix } from "#app/frame_rate_monitor";
-import { applyScreenInfo, awaitStyles, configureKit, followDebuggingProxy } from "#app/my_app_start";
+import {
+  applyScreenInfo,
+  awaitStyles,
+  closePopUpsAtLogout,
+  configureKit,
+  followDebuggingProxy,
+} from "#app/my_app_start";
 import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -34,6 +40,7 @@ async function main() {
   followKeyboard();
   dropStraySecondTaps();
   showPresses();
+  closePopUpsAtLogout();
   followDebuggingProxy().catch(reportError);
   startPageContainers(createPageRoute);
   prefetchPages().catch(reportError);

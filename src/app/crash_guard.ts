@@ -1,6 +1,6 @@
 import { ToastErrorException } from "#http/request_error";
 import { textForm } from "#json/text_form";
-import { setErrorReporter } from "#platform/errors";
+import { Dropped, setErrorReporter } from "#platform/errors";
 import { ChannelError, MethodChannel } from "#platform/method_channel";
 import { topPage } from "#platform/open_pages";
 import { harmlessArguments } from "./harmless_arguments";
@@ -25,9 +25,9 @@ function report(error: unknown): void {
   console.error(error);
 }
 
-/** Lost connections, refusals of server or host, and messages for the user are no faults of the module. */
+/** Lost connections, refusals of server or host, messages for the user and dropped work are no faults of the module. */
 export function isWorthReporting(error: unknown): boolean {
-  if (error instanceof ToastErrorException || error instanceof ChannelError) return false;
+  if ([ToastErrorException, ChannelError, Dropped].some((kind) => error instanceof kind)) return false;
   return !harmless.test(String(error));
 }
 

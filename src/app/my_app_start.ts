@@ -1,9 +1,11 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
+import { observeLogout } from "#bridge/login_events";
 import { jsonToMapWithStringKey } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
+import { containers } from "#platform/open_pages";
 
 const screenInfo = hostModule("screenInfo");
 const webProxy = new MethodChannel("web_proxy");
@@ -45,6 +47,13 @@ export function configureKit(): void {
     themeColor: "#00e699",
     pageBackgroundColor: "#f6f7fb",
   } satisfies typeof UKBaseConfig);
+}
+
+/** Sheets and dialogs show what the last user has, and would save it for the next one. */
+export function closePopUpsAtLogout(): void {
+  observeLogout(() => {
+    for (const { page } of containers.values()) page.overlay.closePopUps();
+  });
 }
 
 /** Testers may send the module's traffic through a proxy of theirs. Certificates stay checked. */

@@ -17,8 +17,8 @@ interface LayerOptions {
   /** Milliseconds that a closed layer stays to be seen leaving; it is marked `data-leaving` and takes no taps. */
   leaveTime?: number;
   /**
-   * Names the layer as a form. Closed while something is under way, which mostly saves what was typed there, it is only
-   * put aside: opened again it is as the user has left it, so that nothing typed is lost and nothing is saved twice.
+   * Names the layer as a form. Closed while something is under way that was begun in it, mostly a save, it is only put
+   * aside: opened again it is as the user has left it, so that nothing typed is lost and nothing is saved twice.
    */
   form?: string;
 }
@@ -62,26 +62,32 @@ export class Layer<R = unknown> {
 export class Overlay extends ChangeNotifier {
   readonly #layers: Layer[] = [];
   #lastId = 0;
-  #workCount = 0;
+  /** Where each work that is under way was begun: in a form, or in the page itself. */
+  readonly #placesOfWork: (Layer | null)[] = [];
 
   get layers(): readonly Layer[] {
     return this.#layers;
   }
 
-  /** Whether something is under way that the user has begun here, such as a save. Fields rest until it ends. */
-  get isWorking(): boolean {
-    return this.#workCount > 0;
-  }
-
+  /**
+   * Runs what the user has begun here, such as a save. Until it ends, the fields of that place rest: those of the form
+   * that is open, or else of the page.
+   */
   async during<T>(work: () => Promise<T>): Promise<T> {
-    this.#workCount++;
+    const place = this.#layers.filter(({ isOpen, options }) => isOpen && options.form).pop() ?? null;
+    this.#placesOfWork.push(place);
     this.notifyListeners();
     try {
       return await work();
     } finally {
-      this.#workCount--;
+      this.#placesOfWork.splice(this.#placesOfWork.indexOf(place), 1);
       this.notifyListeners();
     }
+  }
+
+  /** Whether something is under way that was begun in this layer, if it is a form, or else in the page itself. */
+  isWorkingIn(layer: Layer | null): boolean {
+    return this.#placesOfWork.includes(layer?.options.form ? layer : null);
   }
 
   open<R = unknown>(view: (layer: Layer<R>) => ComponentChildren, options: LayerOptions = {}): Layer<R> {
@@ -102,13 +108,14 @@ export class Overlay extends ChangeNotifier {
 
   #leave(layer: Layer): void {
     const { form, leaveTime } = layer.options;
-    layer.isAside = form !== undefined && this.isWorking;
+    layer.isAside = form !== undefined && this.isWorkingIn(layer);
     if (!layer.isAside && leaveTime) setTimeout(() => this.#remove(layer), leaveTime);
     else if (!layer.isAside) this.#remove(layer);
     this.notifyListeners();
   }
 
   #remove(layer: Layer): void {
+    layer.isAside = false;
     this.#layers.splice(this.#layers.indexOf(layer), 1);
     this.notifyListeners();
   }
@@ -119,9 +126,7 @@ export class Overlay extends ChangeNotifier {
   }
 
   get #layerForBack(): Layer | undefined {
-    return this.#layers
-      .filter(({ isOpen, options }) => isOpen && (options.back === "close" || options.back === "ignore"))
-      .pop();
+    return this.#layers.filter((layer) => layer.isOpen && isPopUp(layer)).pop();
   }
 
   /** Hands the system's back action to the topmost layer that wants it; false when there is none. */
@@ -134,12 +139,21 @@ export class Overlay extends ChangeNotifier {
 
   /** Closes all layers for good. */
   closeAll(): void {
-    for (const layer of [...this.#layers]) {
-      layer.close();
-      if (layer.isAside) this.#remove(layer);
-    }
+    for (const layer of [...this.#layers]) this.#end(layer);
+  }
+
+  /** The same for what the user has to leave, such as a sheet; a small video plays on. */
+  closePopUps(): void {
+    for (const layer of this.#layers.filter(isPopUp)) this.#end(layer);
+  }
+
+  #end(layer: Layer): void {
+    layer.close();
+    if (layer.isAside) this.#remove(layer);
   }
 }
+
+const isPopUp = ({ options: { back } }: Layer) => back === "close" || back === "ignore";
 
 const LayerContext = createContext<Layer | null>(null);
 

@@ -1,14 +1,16 @@
 import type { ComponentChildren } from "preact";
 import { useNotifier } from "#platform/change_notifier";
+import { useLayer } from "#platform/overlay";
 import { usePageContext } from "#platform/page_context";
 import css from "./fields.module.css";
 
 /**
- * What the user fills in. It rests while something is under way on its page, a save above all: what he typed meanwhile
- * would be lost, or called saved. The button that saves stands outside.
+ * What the user fills in. It rests while something is under way in its form or page, a save above all: what he typed
+ * meanwhile would be lost, or called saved. The button that saves stands outside.
  */
 export function Fields({ children }: { children: ComponentChildren }) {
-  const isResting = useNotifier(usePageContext().overlay, ({ isWorking }) => isWorking);
+  const layer = useLayer();
+  const isResting = useNotifier(usePageContext().overlay, (overlay) => overlay.isWorkingIn(layer));
   return (
     <fieldset class={css.fields} disabled={isResting}>
       {children}
