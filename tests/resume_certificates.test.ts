@@ -25,7 +25,7 @@ test("a skill is searched, added and removed, and the resume shows it", async ({
   await expect(host.topPage).not.toContainText("PPT 制作");
 });
 
-test("the search waits for the end of a composition", async ({ host, page }) => {
+test("the search waits for the end of a composition, or for a pause in it", async ({ host, page }) => {
   const editor = await openSheet(host, "技能证书");
   await editor.getByText("搜索技能证书").click();
   const search = host.topPage.getByRole("dialog").last();
@@ -40,6 +40,9 @@ test("the search waits for the end of a composition", async ({ host, page }) => 
     { name: "", type: "1" },
     { name: "驾驶", type: "1" },
   ]);
+  await search.getByLabel("技能证书").fill("");
+  await keyboard.send("Input.imeSetComposition", { text: "四级", selectionStart: 2, selectionEnd: 2 });
+  await expect(search.getByRole("listitem")).toHaveText(["英语四级证书"]);
 });
 
 test("a search that fails doesn't say that there is nothing, a refused skill isn't added", async ({ host }) => {

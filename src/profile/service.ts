@@ -33,6 +33,6 @@ export const ResumeService = {
   /** Whether the user has authorised the cloud resume. */
   checkAuthorizeStatus: post("/openCenter/alipay/zhimaCreditQuery", boolData),
 
-  /** The sensitive words in a text; see `passesWordCheck` for asking and telling the user. */
+  /** The sensitive words in a text; see `saveChecked` and `askForText` for asking and telling the user. */
   checkBadWork: (text: string) => findBadWords({ text }),
 };

@@ -6,13 +6,11 @@ import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { ResumeService } from "./service";
 
-interface Options {
-  /** Whether an answer without any list of words counts as clean. */
-  trustsMissingList?: boolean;
-}
-
-/** Throws what is wrong with a text that holds sensitive words, or that can't be checked. */
-async function checkWords(text: string, { trustsMissingList = true }: Options = {}): Promise<void> {
+/**
+ * Throws what is wrong with a text that holds sensitive words, or that can't be checked. An answer without any list of
+ * words counts as clean when missing lists are trusted.
+ */
+async function checkWords(text: string, { trustsMissingList }: { trustsMissingList: boolean }): Promise<void> {
   const words = await ResumeService.checkBadWork(text).catch((error) => {
     reportError(error);
     if (error instanceof RequestError && error.isRefusal) throw new ToastErrorException("Nobnob开小差啦，请稍后重试");
@@ -20,18 +18,6 @@ async function checkWords(text: string, { trustsMissingList = true }: Options = 
   });
   const isClean = words ? words.length === 0 : trustsMissingList;
   if (!isClean) throw new ToastErrorException("输入文字存在敏感词，请重新输入");
-}
-
-/** Whether a text is free of sensitive words and may be saved. When it isn't, the user is told why. */
-export async function passesWordCheck(text: string, page: PageContext, options?: Options): Promise<boolean> {
-  try {
-    await checkWords(text, options);
-    return true;
-  } catch (error) {
-    if (error instanceof Dropped) throw error;
-    UKToast.show(userMessageOf(error), page);
-    return false;
-  }
 }
 
 /** Saves what holds texts of the user, and says so. Nothing is sent when they hold sensitive words: they can be changed. */
@@ -42,17 +28,25 @@ export function saveChecked(
   sayings?: SaveTexts,
 ): Promise<SaveOutcome> {
   const saveClean = async () => {
-    await checkWords(texts);
+    await checkWords(texts, { trustsMissingList: true });
     return save();
   };
   return saveAndTell(saveClean, page, sayings);
 }
 
 /** Whether the server has answered a save, be it with a refusal; otherwise the user can try again. */
-export const hasAnswered = (outcome: SaveOutcome) => outcome !== "lost";
+export const hasAnswered = (outcome: SaveOutcome) => outcome === "saved" || outcome === "refused";
 
 /** Asks the user for one short text without sensitive words. */
 export function askForText(question: Omit<Question, "check">, page: PageContext): Promise<string | undefined> {
-  const check: Question["check"] = (text) => passesWordCheck(text, page, { trustsMissingList: false });
+  const check = async (text: string) => {
+    try {
+      await checkWords(text, { trustsMissingList: false });
+      return true;
+    } catch (error) {
+      UKToast.show(userMessageOf(error), page);
+      return false;
+    }
+  };
   return showInputAlert({ ...question, check }, page);
 }

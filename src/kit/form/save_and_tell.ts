@@ -1,11 +1,14 @@
-import { RequestError, serverErrorText, userMessageOf } from "#http/request_error";
+import { RequestError, serverErrorText, ToastErrorException, userMessageOf } from "#http/request_error";
 import { Dropped, reportError } from "#platform/errors";
 import { anywhere, type PageContext } from "#platform/page_context";
 import { UKLoadingHUD } from "../loading_hud";
 import { UKToast } from "../toast";
 
-/** What came of a save. Trying again may help only when it was lost. */
-export type SaveOutcome = "saved" | "refused" | "lost";
+/**
+ * What came of a save. When it was lost, the server may have taken it all the same. An unsent one never reached it, since
+ * something stood against it here, such as a sensitive word.
+ */
+export type SaveOutcome = "saved" | "refused" | "lost" | "unsent";
 
 export interface SaveTexts {
   /** An empty text says nothing. */
@@ -35,10 +38,16 @@ export async function saveAndTell(
   } catch (error) {
     if (error instanceof Dropped) throw error;
     reportError(error);
-    const isRefusal = error instanceof RequestError && error.isRefusal;
-    const message = isRefusal ? error.msg || refused : userMessageOf(error, lost);
+    const outcome = outcomeOf(error);
+    const isRefusal = outcome === "refused";
+    const message = isRefusal ? userMessageOf(error, refused) : userMessageOf(error, lost);
     if (isRefusal && showRefusal && page.isInView) showRefusal(message);
     else UKToast.show(message, anywhere);
-    return isRefusal ? "refused" : "lost";
+    return outcome;
   }
+}
+
+function outcomeOf(error: unknown): SaveOutcome {
+  if (error instanceof RequestError) return error.isRefusal ? "refused" : "lost";
+  return error instanceof ToastErrorException ? "unsent" : "lost";
 }

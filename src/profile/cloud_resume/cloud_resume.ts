@@ -1,10 +1,11 @@
+import { observeLogout } from "#bridge/login_events";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AuthorizePlugin } from "#bridge/permission_plugins";
 import { AppUtil } from "#bridge/settings_plugins";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
@@ -37,6 +38,11 @@ export async function getAuthorizeStatus(): Promise<boolean> {
 /** The token of the authorisation that was started last, from whichever screen. */
 let newestToken: string | null = null;
 
+/** It is the last user's: what he has authorised isn't taken over for the next one. */
+observeLogout(() => {
+  newestToken = null;
+});
+
 /** The host runs one authorisation at a time: who has started an earlier one, which the user left, is no longer meant. */
 export const isNewestToken = (onceToken: string | null): onceToken is string =>
   onceToken !== null && onceToken === newestToken;
@@ -44,7 +50,7 @@ export const isNewestToken = (onceToken: string | null): onceToken is string =>
 /**
  * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event
  * "authorize_callback_notification" brings the outcome to all pages: only who holds the token that this gives may
- * act on it, as long as it is the newest. Null when nothing was started.
+ * act on it, as long as it is the newest. Null when nothing was started, also because the user has left the page.
  */
 export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
   if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene, page);
@@ -55,7 +61,7 @@ export async function startCloudResumeAuthorization(scene: number, page: PageCon
 /** The same where the user is known to have Alipay. */
 export async function startAuthorization(scene: number, page: PageContext): Promise<string | null> {
   const userId = await HostUserInfoPlugin.getUserId();
-  if (userId === null) return null;
+  if (userId === null || !(await page.comesBack())) return null;
   const onceToken = `${userId}${Date.now()}`;
   newestToken = onceToken;
   AuthorizePlugin.startAuthorize(page, onceToken, scene).catch(reportError);
@@ -65,6 +71,7 @@ export async function startAuthorization(scene: number, page: PageContext): Prom
 /** The authorised cloud resume, compared with the resume. */
 export async function getCloudResume(onceToken: string) {
   const userId = (await HostUserInfoPlugin.getUserId()) ?? "";
+  if (!isNewestToken(onceToken)) throw new Dropped();
   return ResumeService.getCloudResume({ aliUserId: userId, encryptedData: onceToken, userId });
 }
 

@@ -1,10 +1,12 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, userMessageOf } from "#http/request_error";
+import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import type { DiffInfoEntity } from "../records";
 import {
   checkAuthorizeStatus,
   getAuthorizeStatus,
@@ -76,24 +78,30 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   /** Runs once for each authorisation that was started here. */
   async syncResume(): Promise<void> {
     const onceToken = this.#onceToken;
-    const { restartScene } = this.options;
     this.#onceToken = null;
     try {
       if (!isNewestToken(onceToken) || !(await isLogin())) return;
-      if (restartScene === undefined || (await checkAuthorizeStatus())) await this.#takeOver(onceToken);
-      else await this.#startAgain(restartScene);
+      const data = await UKLoadingHUD.during(this.page, () => this.#fetchCloudResume(onceToken));
+      if (data) this.#takeOver(data);
+      else await this.#startAgain();
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error), this.page);
     }
   }
 
-  async #takeOver(onceToken: string): Promise<void> {
-    const { page } = this;
-    const { inStepText, onChanged } = this.options;
+  /** Null when the server doesn't know of the authorisation. */
+  async #fetchCloudResume(onceToken: string): Promise<DiffInfoEntity | null> {
+    if (this.options.restartScene !== undefined && !(await checkAuthorizeStatus())) return null;
     const data = await getCloudResume(onceToken);
     if (!data) throw RequestError.lost();
     NotificationCenter.sendEvent("userResumeInfoDidChange");
+    return data;
+  }
+
+  #takeOver(data: DiffInfoEntity): void {
+    const { page } = this;
+    const { inStepText, onChanged } = this.options;
     if (data.isSame === false) {
       showIdentityDialog(data, page);
     } else if (data.seSameDiffList?.length) {
@@ -105,10 +113,11 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   }
 
   /** One more authorisation may help; without end they would only trap the user. */
-  async #startAgain(scene: number): Promise<void> {
-    if (this.#mayStartAgain) {
+  async #startAgain(): Promise<void> {
+    const { restartScene } = this.options;
+    if (restartScene !== undefined && this.#mayStartAgain) {
       this.#mayStartAgain = false;
-      this.#onceToken = await startCloudResumeAuthorization(scene, this.page);
+      this.#onceToken = await startCloudResumeAuthorization(restartScene, this.page);
     } else {
       UKToast.show("暂未查询到授权结果，请稍后重试", this.page);
     }

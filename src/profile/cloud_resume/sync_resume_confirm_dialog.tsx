@@ -3,10 +3,12 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { jsonToMapWithStringKey, jsonToString, parseJson } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { UKBaseButton } from "#kit/button";
-import { DialogUtil, useClose } from "#kit/dialog_util";
+import { DialogUtil } from "#kit/dialog_util";
+import { Fields } from "#kit/form/fields";
 import { FinishedButton } from "#kit/form/finished_button";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { CloseGlyph } from "#kit/form/sheet_frame";
+import { useFinish } from "#kit/form/use_finish";
 import { useSingleAction } from "#kit/single_action";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -28,7 +30,8 @@ interface Props {
 
 /** Shows where the cloud resume differs from the resume, and lets the user take over each field or all. */
 export function showSyncResumeConfirmDialog(props: Props, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <SyncResumeConfirmDialog {...props} />, page, { barrierDismissible: false });
+  const options = { barrierDismissible: false, form: "cloud resume" };
+  return DialogUtil.showBottomDialog(() => <SyncResumeConfirmDialog {...props} />, page, options);
 }
 
 function SyncResumeConfirmDialog({
@@ -40,12 +43,11 @@ function SyncResumeConfirmDialog({
   confirmAllPositionId = "822316161443",
 }: Props) {
   const page = usePageContext();
-  const close = useClose();
+  const finish = useFinish();
   const confirmAll = async () => {
     const outcome = await takeOver(seSameDiffList, page, "同步成功");
-    if (outcome === "lost") return; // the user can try again
     onChanged();
-    close();
+    return outcome !== "lost"; // the user can try again
   };
   return (
     <section class={css.sheet}>
@@ -58,13 +60,15 @@ function SyncResumeConfirmDialog({
         <AssetImage name="images/mine/resume_sync_icon.png" />
         来自支付宝芝麻工作证云简历服务
       </p>
-      <ul class={css.rows}>
-        {seSameDiffList.map((row, index) => (
-          <DifferenceRow key={index} row={row} positionId={confirmPositionId} onChanged={onChanged} />
-        ))}
-      </ul>
+      <Fields>
+        <ul class={css.rows}>
+          {seSameDiffList.map((row, index) => (
+            <DifferenceRow key={index} row={row} positionId={confirmPositionId} onChanged={onChanged} />
+          ))}
+        </ul>
+      </Fields>
       <footer class={css.footer}>
-        <FinishedButton text="一键确认" onTap={confirmAll} positionId={confirmAllPositionId} />
+        <FinishedButton text="一键确认" onTap={() => finish(confirmAll)} positionId={confirmAllPositionId} />
       </footer>
     </section>
   );

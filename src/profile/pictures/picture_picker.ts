@@ -49,7 +49,7 @@ export class PicturePicker extends UKSafeChangeNotifier {
   }
 
   #open(): void {
-    this.#openChoice?.().catch(reportError);
+    if (!this.isDisposed) this.#openChoice?.().catch(reportError); // else the user has closed what the pictures are for
     this.#openChoice = null;
   }
 }

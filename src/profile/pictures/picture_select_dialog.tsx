@@ -6,7 +6,7 @@ import { SheetFrame } from "#kit/form/sheet_frame";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
-import type { ResumeChanges, UserImagesBean } from "../records";
+import type { OnSaved, UserImagesBean } from "../records";
 import { PictureGrid } from "./picture_grid";
 import { PicturePicker } from "./picture_picker";
 import css from "./picture_select_dialog.module.css";
@@ -16,8 +16,8 @@ interface Options {
   headImg: string | null;
   /** The resume's own list: the sheet works on it. */
   userImages: UserImagesBean[];
-  /** Runs whenever the sheet closes. */
-  onClose: (changes: ResumeChanges) => void;
+  /** Runs whenever the sheet has closed and its changes are saved. */
+  onSaved: OnSaved;
 }
 
 interface Props {
@@ -39,7 +39,7 @@ export async function showPictureSelectDialog(options: Options, page: PageContex
   await notifier.settled();
   notifier.dispose();
   const { headImg, userImages } = notifier;
-  options.onClose({ headImg, userImages });
+  options.onSaved({ headImg, userImages });
 }
 
 function PictureSelectDialog({ notifier, picker }: Props) {

@@ -17,7 +17,6 @@ export const ApplyFormDialog = {
     const vm = new ApplyFormDialogVm(applyId, fromPage, page);
     if (!(await vm.getHelperEntity(isUserInitiated))) return;
     const sheet = (layer: Layer) => <ApplyHelperWidget vm={vm} layer={layer} />;
-    await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
-    vm.dispose();
+    await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false, form: `application ${applyId}` });
   },
 };

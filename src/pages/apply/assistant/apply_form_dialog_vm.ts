@@ -1,12 +1,12 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
 import { userMessageOf } from "#http/request_error";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
-import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { passesWordCheck } from "#profile/word_check";
+import { saveChecked } from "#profile/word_check";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { type Answered, answerOf, formToSend, formToTrack, type HelperItem, readItems } from "./helper_items";
 import type { CompanyVO } from "./records";
@@ -70,7 +70,7 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
       reason = userMessageOf(error);
     }
     const hasItems = this.items.length > 0;
-    if (!hasItems && isUserInitiated) HostBridgePlugin.tell("nativeToast", reason);
+    if (!hasItems && isUserInitiated && reason) HostBridgePlugin.tell("nativeToast", reason);
     return hasItems;
   }
 
@@ -102,22 +102,13 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
   /** Sends the answers, and tells whether the server has them now. The user is told why not. */
   async checkNameWordAndCommit(): Promise<boolean> {
     const name = this.items.map((item) => (item.kind === "text" ? item.option.locationValue : null)).find(Boolean);
-    try {
-      return await UKLoadingHUD.during(this.page, async () => {
-        if (name && !(await passesWordCheck(name, this.page))) return false;
-        await HelperService.saveHelperList(formToSend(this.applyId, this.items));
-        return true;
-      });
-    } catch (error) {
-      reportError(error);
-      UKToast.show(userMessageOf(error, "数据获取异常"), this.page);
-      return false;
-    }
-  }
-
-  /** Once the form is gone, whoever shows the application or the resume loads it anew. */
-  tellOthers(): void {
-    NotificationCenter.sendEvent("im_helper_form_commit_success_notification");
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    const save = async () => {
+      await HelperService.saveHelperList(formToSend(this.applyId, this.items));
+      NotificationCenter.sendEvent("im_helper_form_commit_success_notification");
+      NotificationCenter.sendEvent("userResumeInfoDidChange");
+    };
+    const texts = { isCovered: true, done: "", refused: "数据获取异常", lost: "数据获取异常" };
+    const saving = name ? saveChecked(name, save, this.page, texts) : saveAndTell(save, this.page, texts);
+    return (await saving) === "saved";
   }
 }

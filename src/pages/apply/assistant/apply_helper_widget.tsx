@@ -3,13 +3,15 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
+import { Fields } from "#kit/form/fields";
 import { hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
+import { useFinish } from "#kit/form/use_finish";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { useSingleAction } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
 import type { Layer } from "#platform/overlay";
+import { usePageContext } from "#platform/page_context";
 import { MinePreferenceAlertTagContentView } from "#profile/tags/mine_preference_alert_tag_content_view";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -31,15 +33,15 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
   useNotifier(vm);
   const body = useRef<HTMLDivElement>(null);
   useEffect(() => HostTrackerPlugin.addExposure(vm.trackerEvent("dialog")), []);
-  const { run: confirm, isRunning: isSaving } = useSingleAction(async () => {
-    hideKeyboard();
-    if (!(await vm.checkNameWordAndCommit())) return;
-    layer.close();
-    vm.tellOthers();
-  });
+  const { overlay } = usePageContext();
+  const finish = useFinish();
+  const confirm = () => {
+    hideKeyboard(); // what an input method still composes becomes part of the name
+    return finish(() => vm.checkNameWordAndCommit());
+  };
   /** To close a form that is complete means to confirm it; whoever wants to leave gets out in every case. */
   const close = async () => {
-    if (vm.allAnsweredMode && !isSaving) await confirm();
+    if (vm.allAnsweredMode && !overlay.isWorkingIn(layer)) await confirm();
     layer.close();
   };
   const edit = () => {
@@ -58,9 +60,11 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
         </TrackerContainer>
       </header>
       <div ref={body} class={css.body}>
-        {vm.displayedItems.map((item, index) => (
-          <ItemView key={index} item={item} />
-        ))}
+        <Fields>
+          {vm.displayedItems.map((item, index) => (
+            <ItemView key={index} item={item} />
+          ))}
+        </Fields>
         {!vm.isEditing && vm.answered.length > 0 && <HelperHaveAnswerListView vm={vm} onEdit={edit} />}
       </div>
       <footer class={css.footer}>

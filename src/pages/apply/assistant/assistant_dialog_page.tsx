@@ -3,6 +3,7 @@ import { bool, record, text } from "#json/record";
 import { readPageArguments } from "#kit/page/page_arguments";
 import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import { ApplyFormDialog } from "./apply_form_dialog";
 
 /** How the host's chat opens the form. */
@@ -19,7 +20,7 @@ export function AssistantDialogPage() {
 
 async function showForm(page: PageContext): Promise<void> {
   const { applyId, isManualOperation } = readPageArguments(AssistantArguments, page);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await wait(50);
   if (!page.isAlive) return;
   await ApplyFormDialog.showDialog({ applyId, fromPage: "IM", isUserInitiated: isManualOperation }, page);
   await page.pop({ animated: false });

@@ -1,6 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { saveAndTell } from "#kit/form/save_and_tell";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { charactersOf } from "#kit/text_limit";
 import { UKToast } from "#kit/toast";
@@ -13,7 +12,7 @@ export const longestMessage = 140;
 /** The message as the user is writing it. */
 export class BusinessMessageNotifier extends UKSafeChangeNotifier {
   message: string;
-  /** A message from before can only be sent again once it has changed. */
+  /** A message that was sent before can only be sent again once it has changed. */
   canSubmit = false;
 
   constructor(
@@ -43,15 +42,14 @@ export class BusinessMessageNotifier extends UKSafeChangeNotifier {
       return;
     }
     const form = { partJobApplyIds: this.pageArguments.jobApplyIds, userRemark: text };
-    const outcome = await UKLoadingHUD.during(this.page, () =>
-      saveAndTell(() => BusinessMessageService.submitMessage(form), this.page, {
-        done: "提交留言成功",
-        refused: "提交留言失败",
-      }),
-    );
-    if (outcome !== "saved") return;
-    NotificationCenter.sendEvent("message_submit_success_notification");
-    await this.page.pop();
+    const submit = async () => {
+      await BusinessMessageService.submitMessage(form);
+      this.canSubmit = false;
+      this.safetyNotifyListeners();
+      NotificationCenter.sendEvent("message_submit_success_notification");
+    };
+    const texts = { isCovered: true, done: "提交留言成功", refused: "提交留言失败" };
+    if ((await saveAndTell(submit, this.page, texts)) === "saved") await this.page.pop();
   }
 }
 

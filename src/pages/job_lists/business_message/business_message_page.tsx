@@ -1,6 +1,7 @@
 import { useState } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
+import { Fields } from "#kit/form/fields";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { hideKeyboard, TextField } from "#kit/text_field";
@@ -37,16 +38,18 @@ export function BusinessMessagePage() {
       <div class={css.form}>
         <h1>给商家留言</h1>
         <div class={css.box}>
-          <TextField
-            value={message}
-            onChange={(text) => notifier.onTextChange(text)}
-            maxLength={longestMessage}
-            isMultiline
-            autoFocus
-            placeholder="可以说说你胜任这份工作的相关经验、能力等"
-            label="给商家留言"
-            class={css.field}
-          />
+          <Fields>
+            <TextField
+              value={message}
+              onChange={(text) => notifier.onTextChange(text)}
+              maxLength={longestMessage}
+              isMultiline
+              autoFocus
+              placeholder="可以说说你胜任这份工作的相关经验、能力等"
+              label="给商家留言"
+              class={css.field}
+            />
+          </Fields>
           <p class={css.counter}>
             <span data-filled={textLength > 0 || undefined}>{textLength}</span>/{longestMessage}
           </p>

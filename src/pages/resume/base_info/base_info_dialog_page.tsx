@@ -39,10 +39,10 @@ async function askForBaseInformation(page: PageContext, known: BaseInfoArguments
   const resume = new MyResumeDetailEntity({ ...values, sex: new KeyValue({ key: sex }) });
   await wait(200);
   const options = { resume, isAuthorize, cloudResumeScene: cloudResumeScenes.promptOnRequest };
-  const result = await showBaseInformationAlert(options, page, { needPop: false });
+  const isSaved = await showBaseInformationAlert(options, page, { needPop: false });
   await wait(300);
   await page.pop();
-  if (result !== "saved") return;
+  if (!isSaved) return;
   await wait(100);
   await MrvPageRouter.open(anywhere, "USER_MINE_RESUME_PAGE");
 }

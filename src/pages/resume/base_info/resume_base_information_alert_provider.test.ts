@@ -14,14 +14,12 @@ const complete = { name: "林小夏", sex: { key: "FEMALE" }, birthday: "2004-3-
 let saves: Form[];
 let saveAnswer: object | Error;
 let badWords: string[];
-let close: ReturnType<typeof vi.fn<(result: "saved") => void>>;
 
 beforeEach(() => {
   vi.useFakeTimers();
   saves = [];
   saveAnswer = { success: true };
   badWords = [];
-  close = vi.fn<(result: "saved") => void>();
   setErrorReporter(() => {});
   fakeServer(({ path, form }) => {
     if (path !== savePath) return { success: true, data: badWords };
@@ -36,25 +34,25 @@ afterEach(() => {
 
 function makeProvider(resume: object) {
   const options = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, cloudResumeScene: 3 };
-  return new ResumeBaseInformationAlertProvider(options, new PageContext("1", "", null), close);
+  return new ResumeBaseInformationAlertProvider(options, new PageContext("1", "", null));
 }
 
+/** Taps twice. What is given back tells for each tap whether the alert is to close. */
 async function save(provider: ResumeBaseInformationAlertProvider) {
-  void provider.checkBaseInfoChange();
-  void provider.checkBaseInfoChange();
+  const closings: boolean[] = [];
+  for (let tap = 0; tap < 2; tap++) void provider.checkBaseInfoChange().then((isSaved) => closings.push(isSaved));
   await vi.advanceTimersByTimeAsync(100);
+  return closings;
 }
 
-test("a complete form is saved once, then the alert closes", async () => {
-  const provider = makeProvider(complete);
-  await save(provider);
-  await save(provider);
+test("a complete form is saved once, and closes when the user has read so", async () => {
+  const closings = await save(makeProvider(complete));
+  expect(closings).toEqual([]);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(closings).toEqual([true, true]);
   expect(saves).toEqual([
     { sex: "FEMALE", name: "林小夏", birthday: "2004-3-8", professionName: "上班族", profession: "2" },
   ]);
-  expect(close).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(close).toHaveBeenCalledExactlyOnceWith("saved");
 });
 
 test("an own identity has no id, anonymity counts only when it is offered", async () => {
@@ -90,10 +88,8 @@ test.each([
 ])("when %s the alert stays and can be saved again", async (_, prepare, sent) => {
   prepare();
   const provider = makeProvider(complete);
-  await save(provider);
-  await vi.advanceTimersByTimeAsync(2000);
+  expect(await save(provider)).toEqual([false, false]);
   expect(saves).toHaveLength(sent);
-  expect(close).not.toHaveBeenCalled();
   saveAnswer = { success: true };
   badWords = [];
   await save(provider);

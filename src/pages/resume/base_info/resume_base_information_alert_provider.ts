@@ -2,17 +2,17 @@ import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import type { JsonMap } from "#json/json_safety";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import { openCertificationToModifyBaseInfo } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import { PicturePicker } from "#profile/pictures/picture_picker";
 import { saveAvatar } from "#profile/pictures/save_avatar";
-import type { MyResumeDetailEntity, ResumeChanges } from "#profile/records";
+import type { MyResumeDetailEntity, OnSaved } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { trackChoice } from "#profile/tags/track_choice";
 import { askForText, saveChecked } from "#profile/word_check";
@@ -27,10 +27,10 @@ export interface BaseInformationAlertOptions {
   isAuthorize: boolean;
   /** Tells the host which screen an authorisation starts from. */
   cloudResumeScene: number;
-  /** Runs after each change that the server has taken. */
-  onChanged?: (changes?: ResumeChanges) => void;
+  onSaved?: OnSaved;
 }
 
+/** The user reads that it is saved before the alert closes. */
 const closingDelay = 1000;
 
 export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
@@ -47,12 +47,9 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   headImg: string | null = null;
   headImgIsEmpty = true;
 
-  #isSaving = false;
-
   constructor(
     readonly options: BaseInformationAlertOptions,
     private readonly page: PageContext,
-    private readonly close: (result: "saved") => void,
   ) {
     super();
     this.avatarPicker = new PicturePicker(page, ([picture], isSelectHeader) => {
@@ -82,13 +79,13 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     this.headImg = url;
     this.headImgIsEmpty = false;
     this.safetyNotifyListeners();
-    this.options.onChanged?.({ headImg: url, headImgIsEmpty: false });
+    this.options.onSaved?.({ headImg: url, headImgIsEmpty: false });
     void this.requestResumeDetail();
   }
 
   #takeSync(): void {
     void this.requestResumeDetail({ hasNewIdentity: true });
-    this.options.onChanged?.();
+    this.options.onSaved?.();
   }
 
   async requestResumeDetail({ hasNewIdentity = false } = {}): Promise<void> {
@@ -184,34 +181,30 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     return false;
   }
 
-  /** Checks and saves the form; when the server has taken it, the alert closes. */
-  async checkBaseInfoChange(): Promise<void> {
-    if (this.#isSaving) return;
-    this.#isSaving = true;
-    const isSaved = await this.#save();
-    if (!isSaved) this.#isSaving = false;
-  }
-
-  async #save(): Promise<boolean> {
+  /** Checks and saves the form, and tells whether the server has taken it. */
+  async checkBaseInfoChange(): Promise<boolean> {
     const { form, page } = this;
     if (!form.isComplete) {
       UKToast.show("请填写完整基本信息~", page);
       return false;
     }
     const { name, sexIndex, birthday, professionName, isAnonym } = form.values;
-    const save = () => ResumeService.saveBaseUserInfo(this.#formToSend());
+    const sex = getSexKeyValue(sexIndex);
+    const save = async () => {
+      await ResumeService.saveBaseUserInfo(this.#formToSend());
+      NotificationCenter.sendEvent("userResumeInfoDidChange");
+      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex }));
+      this.options.onSaved?.({ name, sex, birthday, professionName, ...(this.anonymSwitch && { isAnonym }) });
+    };
     const texts = {
+      isCovered: true,
       lost: "保存失败",
       showRefusal: (message: string) => UKDialog.show({ title: "更新信息提示", message, confirmTitle: "知道了" }, page),
     };
-    const outcome = await UKLoadingHUD.during(page, () => saveChecked(name, save, page, texts));
-    if (outcome !== "saved") return false;
-    const sex = getSexKeyValue(sexIndex);
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
-    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex }));
-    this.options.onChanged?.({ name, sex, birthday, professionName, ...(this.anonymSwitch && { isAnonym }) });
-    this.addTimeout(() => this.close("saved"), closingDelay);
-    return true;
+    const outcome = await saveChecked(name, save, page, texts);
+    if (outcome === "saved") await wait(closingDelay);
+    if (outcome === "lost") this.options.onSaved?.();
+    return outcome === "saved";
   }
 
   #formToSend(): JsonMap {

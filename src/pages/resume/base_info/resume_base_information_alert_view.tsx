@@ -4,7 +4,9 @@ import { UKBaseButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { DialogUtil, type PopUpOptions } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
+import { Fields } from "#kit/form/fields";
 import { CloseGlyph, hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
+import { useFinish } from "#kit/form/use_finish";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
@@ -22,33 +24,29 @@ import css from "./resume_base_information_alert_view.module.css";
 /** The operator may show a banner of its own. */
 const cloudResumeBanner = import.meta.env.VITE_CLOUD_RESUME_BANNER ?? "images/mine/zm_entry_bg_new.svg";
 
-/** Asks for the basic information of the resume. The promise brings "saved" once the user has saved it. */
+/** Asks for the basic information of the resume. The promise brings true once the user has saved it. */
 export function showBaseInformationAlert(
   options: BaseInformationAlertOptions,
   page: PageContext,
   { needPop }: Pick<PopUpOptions, "needPop"> = {},
-): Promise<"saved" | undefined> {
-  return DialogUtil.showBottomDialog<"saved">(
-    (layer) => <ResumeBaseInformationAlertView options={options} close={layer.close} />,
-    page,
-    { barrierDismissible: false, needPop },
-  );
+): Promise<true | undefined> {
+  return DialogUtil.showBottomDialog<true>(() => <ResumeBaseInformationAlertView options={options} />, page, {
+    barrierDismissible: false,
+    needPop,
+    form: "base information",
+  });
 }
 
-interface Props {
-  options: BaseInformationAlertOptions;
-  close: (result: "saved") => void;
-}
-
-function ResumeBaseInformationAlertView({ options, close }: Props) {
+function ResumeBaseInformationAlertView({ options }: { options: BaseInformationAlertOptions }) {
   const page = usePageContext();
-  const provider = useOwned(() => new ResumeBaseInformationAlertProvider(options, page, close));
+  const finish = useFinish();
+  const provider = useOwned(() => new ResumeBaseInformationAlertProvider(options, page));
   useEffect(() => provider.init(), [provider]);
   useNotifier(provider);
   const { isAuthorize } = useNotifier(provider.cloudResume);
   const save = () => {
     hideKeyboard(); // what an input method still composes becomes part of the name
-    void provider.checkBaseInfoChange();
+    return finish(() => provider.checkBaseInfoChange());
   };
 
   return (
@@ -58,19 +56,23 @@ function ResumeBaseInformationAlertView({ options, close }: Props) {
         name={isAuthorize ? "images/mine/information_no_tip_image.png" : "images/mine/information_tip_image.png"}
       />
       <CloseGlyph class={css.close} positionId="822316091426" />
-      <InformationCard provider={provider} />
+      <Fields>
+        <InformationCard provider={provider} />
+      </Fields>
       {!isAuthorize && <CloudResumeBanner provider={provider} />}
       <p class={css.note}>出生日期不会展示给商家，仅用于劳务合同</p>
       {provider.anonymSwitch && (
         <div class={css.anonym}>
           <AssetImage name="images/mine/resume_anonym_icon.png" />
           <span>开启匿名报名</span>
-          <CustomizeSwitchButton
-            value={provider.form.values.isAnonym === 1}
-            onChanged={(isOn) => provider.updateAnonym(isOn)}
-            height={px(24)}
-            label="开启匿名报名"
-          />
+          <Fields>
+            <CustomizeSwitchButton
+              value={provider.form.values.isAnonym === 1}
+              onChanged={(isOn) => provider.updateAnonym(isOn)}
+              height={px(24)}
+              label="开启匿名报名"
+            />
+          </Fields>
         </div>
       )}
       <TrackerContainer event={{ positionId: "822316091428" }} onTap={save} class={css.footer}>

@@ -5,7 +5,7 @@ import { SheetFrame } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import type { ResumeChanges, UserCertificatesBean } from "#profile/records";
+import type { OnSaved, UserCertificatesBean } from "#profile/records";
 import { AddedCertificates } from "./added_certificates";
 import { certificateKinds } from "./certificate_kinds";
 import css from "./skill_certificate_dialog.module.css";
@@ -14,8 +14,8 @@ import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dia
 
 interface Options {
   userCertificates: UserCertificatesBean[] | null;
-  /** Runs whenever the sheet closes. */
-  onClose: (changes: ResumeChanges) => void;
+  /** Runs whenever the sheet has closed and its changes are saved. */
+  onSaved: OnSaved;
 }
 
 /** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
@@ -25,7 +25,7 @@ export async function showSkillCertificateDialog(options: Options, page: PageCon
   await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
   await notifier.settled();
   notifier.dispose();
-  options.onClose({ userCertificates: [...notifier.entries] });
+  options.onSaved({ userCertificates: [...notifier.entries] });
 }
 
 function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifier }) {

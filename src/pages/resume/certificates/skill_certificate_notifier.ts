@@ -12,6 +12,8 @@ const addFailureText = "添加失败，请稍后再试~";
 /** The skills and certificates of the resume while the user adds and removes some. */
 export class SkillCertificateNotifier extends SavingNotifier {
   entries: readonly UserCertificatesBean[];
+  /** Whether the server may have more than these, since an answer was lost. */
+  #isInDoubt = false;
 
   constructor(
     userCertificates: readonly UserCertificatesBean[] | null,
@@ -29,18 +31,28 @@ export class SkillCertificateNotifier extends SavingNotifier {
   async addSkillCertificate({ userCertificateId, name, type }: UserCertificatesBean): Promise<void> {
     const kind = certificateKinds.find((other) => other.type === type);
     if (!kind) return;
-    if (this.entriesOf(kind).some((entry) => entry.name === name)) {
+    const isAdded = () => this.entriesOf(kind).some((entry) => entry.name === name);
+    if (isAdded()) {
       UKToast.show("您已添加该项，无需重复添加！", this.page);
       return;
     }
     await this.save(name, async () => {
       const add = async () => {
+        if (this.#isInDoubt) await this.#fetchEntries();
+        if (isAdded()) return;
         const added = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
         if (!added) throw RequestError.lost();
         this.entries = [new UserCertificatesBean({ ...added, type }), ...this.entries];
       };
-      await saveAndTell(add, this.page, { done: "", refused: addFailureText, lost: addFailureText });
+      const outcome = await saveAndTell(add, this.page, { done: "", refused: addFailureText, lost: addFailureText });
+      this.#isInDoubt = outcome === "lost";
     });
+  }
+
+  async #fetchEntries(): Promise<void> {
+    const resume = await ResumeService.getResumeDetail();
+    if (!resume) throw RequestError.lost();
+    this.entries = resume.userCertificates ?? [];
   }
 
   async deleteSkillCertificate(entry: UserCertificatesBean): Promise<void> {

@@ -40,7 +40,7 @@ function SkillCertificateSearchDialog({ kind, notifier }: Props) {
   const [text, setText] = useState("");
   const type = (newText: string, isComposing: boolean) => {
     setText(newText);
-    if (!isComposing) void search.searchSkillCertificate(newText);
+    search.searchTyped(newText, isComposing);
   };
   return (
     <SheetFrame title="技能证书" subtitle="/支持多选" contentClass={css.content}>

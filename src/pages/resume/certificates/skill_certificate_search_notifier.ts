@@ -1,11 +1,15 @@
 import { userMessageOf } from "#http/request_error";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import type { CertificateKind } from "./certificate_kinds";
+
+/** After this pause, in ms, what an input method still holds is searched too: many keyboards compose English words. */
+const typingPause = 800;
 
 /** Skills or certificates that the server knows under the text that the user is typing. */
 export class SkillCertificateSearchNotifier extends UKSafeChangeNotifier {
@@ -13,12 +17,19 @@ export class SkillCertificateSearchNotifier extends UKSafeChangeNotifier {
   searchResults: readonly UserCertificatesBean[] = [];
   state: "loading" | "loaded" | "failed" = "loading";
   #name = "";
+  #stopWaiting: Remover = () => {};
 
   constructor(
     private readonly kind: CertificateKind,
     private readonly page: PageContext,
   ) {
     super();
+  }
+
+  searchTyped(name: string, isComposing: boolean): void {
+    this.#stopWaiting();
+    if (isComposing) this.#stopWaiting = this.addTimeout(() => this.searchSkillCertificate(name), typingPause);
+    else void this.searchSkillCertificate(name);
   }
 
   async searchSkillCertificate(name: string): Promise<void> {

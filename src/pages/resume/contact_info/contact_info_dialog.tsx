@@ -7,30 +7,30 @@ import { useFinish } from "#kit/form/use_finish";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import type { ResumeChanges } from "#profile/records";
-import { ContactInfoNotifier, type Contacts } from "./contact_info_notifier";
+import type { MyResumeDetailEntity, OnSaved } from "#profile/records";
+import { ContactInfoNotifier } from "./contact_info_notifier";
 
-interface Props extends Contacts {
-  /** Only shown. */
-  mobile: string | null;
-  onSaved: (changes: ResumeChanges) => void;
+interface Props {
+  resume: MyResumeDetailEntity;
+  onSaved: OnSaved;
 }
 
 /** Edits the user's mail address, WeChat id and QQ number. */
 export function showContactInfoDialog(props: Props, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...props} />, page, { barrierDismissible: false });
+  const options = { barrierDismissible: false, form: "contacts" };
+  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...props} />, page, options);
 }
 
 const fields = [
-  { key: "email", label: "邮箱", inputMode: "email" },
-  { key: "wechat", label: "微信", inputMode: "email" },
+  { key: "email", label: "邮箱", inputMode: "email", forbidden: /\s/g },
+  { key: "wechat", label: "微信", inputMode: "email", forbidden: /\s/g },
   { key: "qq", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
 ] as const;
 
-function ContactInfoDialog({ mobile, onSaved, ...contacts }: Props) {
+function ContactInfoDialog({ resume, onSaved }: Props) {
   const page = usePageContext();
   const finish = useFinish();
-  const [notifier] = useState(() => new ContactInfoNotifier(contacts, page, onSaved));
+  const [notifier] = useState(() => new ContactInfoNotifier(resume, page, onSaved));
   return (
     <SheetFrame
       title="联系方式"
@@ -38,7 +38,7 @@ function ContactInfoDialog({ mobile, onSaved, ...contacts }: Props) {
       footer={<FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316151441" />}
     >
       <FieldRow label="手机" note="* 手机号暂不支持修改，可在设置中查看">
-        <ChoiceBox value={mobile ?? ""} placeholder="" />
+        <ChoiceBox value={resume.mobile ?? ""} placeholder="" />
       </FieldRow>
       {fields.map(({ key, label, ...kind }) => (
         <FieldRow key={key} label={label}>

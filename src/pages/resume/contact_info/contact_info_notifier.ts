@@ -1,14 +1,8 @@
 import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
-import type { ResumeChanges } from "#profile/records";
+import type { MyResumeDetailEntity, OnSaved } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { saveChecked } from "#profile/word_check";
-
-export interface Contacts {
-  email: string | null;
-  wechat: string | null;
-  qq: string | null;
-}
 
 /** A WeChat id, or the mobile number that many use in its place. */
 const wechatForm = /^([a-z][-\w]{5,19}|1\d{10})$/i;
@@ -16,19 +10,19 @@ const wechatForm = /^([a-z][-\w]{5,19}|1\d{10})$/i;
 export const isWechatId = (text: string) => wechatForm.test(text);
 
 /** The contacts as the user is editing them; null while one was never given. */
-export class ContactInfoNotifier implements Contacts {
+export class ContactInfoNotifier {
   email: string | null;
   wechat: string | null;
   qq: string | null;
 
   constructor(
-    { email, wechat, qq }: Contacts,
+    { email, wechatContact, qqContact }: MyResumeDetailEntity,
     private readonly page: PageContext,
-    private readonly onSaved: (changes: ResumeChanges) => void,
+    private readonly onSaved: OnSaved,
   ) {
     this.email = email;
-    this.wechat = wechat;
-    this.qq = qq;
+    this.wechat = wechatContact;
+    this.qq = qqContact;
   }
 
   /** Whether the server has taken the contacts; otherwise the user is told why not. */
@@ -40,8 +34,9 @@ export class ContactInfoNotifier implements Contacts {
     }
     const form = { email, qqContact: qq, wechatContact: wechat };
     const texts = JSON.stringify(Object.values(form));
-    const isSaved = (await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page)) === "saved";
-    if (isSaved) this.onSaved(form);
-    return isSaved;
+    const outcome = await saveChecked(texts, () => ResumeService.saveBaseUserInfo(form), page);
+    if (outcome === "saved") this.onSaved(form);
+    else if (outcome === "lost") this.onSaved();
+    return outcome === "saved";
   }
 }

@@ -12,19 +12,20 @@ import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import type { ResumeChanges, UserEducationBean } from "#profile/records";
+import type { OnSaved, UserEducationBean } from "#profile/records";
 import css from "./education_exp_dialog.module.css";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
 interface Props {
   /** Null when there is no entry yet. */
   education: UserEducationBean | null;
-  onSaved: (changes: ResumeChanges) => void;
+  onSaved: OnSaved;
 }
 
 /** Edits level, school and time of the user's education. */
 export function showEducationExpDialog(props: Props, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...props} />, page, { barrierDismissible: false });
+  const options = { barrierDismissible: false, form: "education" };
+  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...props} />, page, options);
 }
 
 const openSchoolList = (page: PageContext) => {

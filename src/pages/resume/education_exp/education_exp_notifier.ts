@@ -1,11 +1,12 @@
 import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { RequestError } from "#http/request_error";
 import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
-import { type ResumeChanges, UserEducationBean } from "#profile/records";
+import { type OnSaved, UserEducationBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { hasAnswered, saveChecked } from "#profile/word_check";
 
@@ -29,10 +30,13 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   /** The school as the host's list has it, as long as it is the one that is shown. */
   #listedSchool: { id: string; type: string } | null = null;
 
+  /** Whether the server may have an entry that was sent as a new one, since its answer was lost. */
+  #isInDoubt = false;
+
   constructor(
-    private readonly record: UserEducationBean | null,
+    private record: UserEducationBean | null,
     private readonly page: PageContext,
-    private readonly onSaved: (changes: ResumeChanges) => void,
+    private readonly onSaved: OnSaved,
   ) {
     super();
     const { educationType, schoolName = null, startYear, startMonth, endYear, endMonth } = record ?? {};
@@ -84,11 +88,21 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
 
   /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
   async save(): Promise<boolean> {
-    const send = this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo;
-    const form = this.formToSend();
-    const outcome = await saveChecked(String(this.schoolName), () => send(form), this.page);
-    if (outcome === "saved") this.#tellOthers(form);
+    const outcome = await saveChecked(String(this.schoolName), () => this.#send(), this.page);
+    if (outcome === "saved") this.#tellOthers();
+    else if (outcome === "lost") this.onSaved();
     return hasAnswered(outcome);
+  }
+
+  /** A resume has one entry: when the server has it by now, it is changed, and no second one added. */
+  async #send(): Promise<void> {
+    if (this.#isInDoubt) {
+      const resume = await ResumeService.getResumeDetail();
+      if (!resume) throw RequestError.lost();
+      this.record = resume.userEducation;
+    }
+    this.#isInDoubt = this.record === null;
+    await (this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo)(this.formToSend());
   }
 
   formToSend(): JsonMap {
@@ -125,8 +139,9 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     return this.schoolName === (this.record?.schoolName ?? null);
   }
 
-  #tellOthers(form: JsonMap): void {
+  #tellOthers(): void {
     const { record, level } = this;
+    const form = this.formToSend();
     const userEducation = UserEducationBean.fromJson({
       ...record,
       ...form,

@@ -1,3 +1,4 @@
+import { Fields } from "#kit/form/fields";
 import { FinishedButton } from "#kit/form/finished_button";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
@@ -32,9 +33,11 @@ function MinePreferenceAlertContentView({ provider }: { provider: MinePreference
   return (
     <div class={css.content}>
       <div class={css.groups}>
-        {[...questions, ...preferences].map((group, index) => (
-          <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} />
-        ))}
+        <Fields>
+          {[...questions, ...preferences].map((group, index) => (
+            <MinePreferenceAlertTagContentView key={index} group={group} onChanged={trackChoice} />
+          ))}
+        </Fields>
       </div>
       <footer class={css.save} data-ios={isIOS()}>
         <FinishedButton text="保存" onTap={() => provider.submitData()} positionId="822316111430" />

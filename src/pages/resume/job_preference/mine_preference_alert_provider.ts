@@ -2,7 +2,6 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
@@ -67,19 +66,17 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
       return;
     }
     const { userPreferences, userQuestions } = choicesToSave(groups);
-    const save = () => MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
-    const texts = { done: "", refused: "更新失败~", lost: "更新失败~" };
-    const outcome = await UKLoadingHUD.during(page, () => saveAndTell(save, page, texts));
-    if (outcome === "saved") await this.#finish(groups);
-  }
-
-  async #finish(groups: PreferenceGroups): Promise<void> {
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
-    UKToast.show("更新成功~", this.page, { duration: 1 });
-    this.onSuccess();
-    if (industryText(groups) !== this.#savedIndustries) {
-      setTimeout(() => NotificationCenter.sendEvent("ShowOneClickApplyPageNotif"), offerDelay);
-    }
-    await this.page.pop();
+    const hasNewIndustries = industryText(groups) !== this.#savedIndustries;
+    const save = async () => {
+      await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
+      this.#savedIndustries = industryText(groups);
+      NotificationCenter.sendEvent("userResumeInfoDidChange");
+      this.onSuccess();
+    };
+    const texts = { isCovered: true, done: "", refused: "更新失败~", lost: "更新失败~" };
+    if ((await saveAndTell(save, page, texts)) !== "saved") return;
+    UKToast.show("更新成功~", page, { duration: 1 });
+    if (hasNewIndustries) setTimeout(() => NotificationCenter.sendEvent("ShowOneClickApplyPageNotif"), offerDelay);
+    await page.pop();
   }
 }

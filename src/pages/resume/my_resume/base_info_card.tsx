@@ -2,7 +2,6 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { AddPicture } from "#profile/pictures/add_picture";
@@ -31,12 +30,15 @@ export function BaseInfoCard({ resume }: Props) {
 const mostThumbnails = 5;
 
 function PictureRow({ resume }: Props) {
-  const page = usePageContext();
   const provider = useProvided(MyResumeProvider);
   const { headImg } = resume;
   const userImages = resume.userImages ?? [];
   const room = headImg ? mostThumbnails - 1 : mostThumbnails;
-  const open = () => resumeSheets.pictures.open({ headImg, userImages, onClose: provider.take }, page);
+  const open = () =>
+    void provider.edit(resumeSheets.pictures, (newest) => ({
+      headImg: newest.headImg,
+      userImages: newest.userImages ?? [],
+    }));
   return (
     <div class={css.pictures}>
       {headImg && (
@@ -60,13 +62,13 @@ function PictureRow({ resume }: Props) {
 }
 
 function NameRow({ resume }: Props) {
-  const page = usePageContext();
-  const { cloudResume, take: onChanged } = useProvided(MyResumeProvider);
-  const open = () => {
-    const isAuthorize = cloudResume.isAuthorize === true;
-    const cloudResumeScene = cloudResumeScenes.promptOnRequest;
-    void resumeSheets.baseInformation.open({ resume, isAuthorize, cloudResumeScene, onChanged }, page);
-  };
+  const provider = useProvided(MyResumeProvider);
+  const open = () =>
+    void provider.edit(resumeSheets.baseInformation, (newest) => ({
+      resume: newest,
+      isAuthorize: provider.cloudResume.isAuthorize === true,
+      cloudResumeScene: cloudResumeScenes.promptOnRequest,
+    }));
   return (
     <TrackerContainer event={{ positionId: "822316100000" }} onTap={open}>
       <button type="button" class={css.nameRow}>

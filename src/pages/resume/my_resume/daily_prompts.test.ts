@@ -39,7 +39,7 @@ afterEach(() => {
 
 /** Visits the page; gives the days that the host keeps afterwards. */
 async function visit(resume: object): Promise<Record<string, string>> {
-  const prompts = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, onChanged: () => {} };
+  const prompts = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, onSaved: () => {} };
   void showDailyPrompts(prompts, page);
   await vi.advanceTimersByTimeAsync(1000);
   await vi.dynamicImportSettled();

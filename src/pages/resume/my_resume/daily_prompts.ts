@@ -2,9 +2,10 @@ import { AccountInfo } from "#bridge/account_info";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { isNotedToday, noteToday } from "#kit/day_notes";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
-import type { DiffResumeEntity, MyResumeDetailEntity } from "#profile/records";
+import type { DiffResumeEntity, MyResumeDetailEntity, OnSaved } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { resumeSheets } from "./resume_sheets";
 
@@ -18,7 +19,7 @@ const accountGroup = 1196;
 interface Prompts {
   resume: MyResumeDetailEntity;
   isAuthorize: boolean;
-  onChanged: () => void;
+  onSaved: OnSaved;
 }
 
 /**
@@ -26,7 +27,7 @@ interface Prompts {
  * incomplete, and whether to take over what the cloud resume says differently. The second waits for its own visit.
  */
 export async function showDailyPrompts(prompts: Prompts, page: PageContext): Promise<void> {
-  const { resume, onChanged } = prompts;
+  const { resume, onSaved } = prompts;
   if (!isBaseInfoComplete(resume) && !(await isNotedToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
     await prompt(baseInfoDay, page, () =>
@@ -38,8 +39,8 @@ export async function showDailyPrompts(prompts: Prompts, page: PageContext): Pro
   if (!seSameDiffList?.length || (await isNotedToday(differencesDay))) return;
   const options = {
     seSameDiffList,
-    onChanged,
-    onClose: onChanged,
+    onChanged: onSaved,
+    onClose: onSaved,
     closePositionId: "822318601679",
     confirmPositionId: "822318601677",
     confirmAllPositionId: "822318601678",
@@ -61,12 +62,9 @@ async function findDifferences(): Promise<DiffResumeEntity[] | null> {
 }
 
 async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {
-  await new Promise((resolve) => setTimeout(resolve, delay));
-  if (!page.isAlive || !page.isShown || isUserBusy(page)) return;
+  await wait(delay);
+  if (!page.isInView || page.overlay.takesBack) return; // the user is elsewhere, or busy with a sheet
   const closed = show();
   noteToday(dayKey);
   await closed;
 }
-
-/** Whether a sheet or dialog is open, which a prompt would cover. */
-const isUserBusy = (page: PageContext) => page.overlay.layers.some(({ isOpen, options }) => isOpen && options.back);

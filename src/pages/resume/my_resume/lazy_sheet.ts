@@ -1,3 +1,4 @@
+import { userMessageOf } from "#http/request_error";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
@@ -27,7 +28,7 @@ export class LazySheet<Options> {
       return await UKLoadingHUD.during(page, () => this.load());
     } catch (error) {
       reportError(error);
-      UKToast.show("加载失败，请稍后重试", page);
+      UKToast.show(userMessageOf(error, "加载失败，请稍后重试"), page);
       return null;
     }
   }

@@ -1,4 +1,4 @@
-import { useEffect } from "preact/hooks";
+import { useEffect, useState } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
@@ -26,18 +26,21 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
     const prompts = {
       resume: provider.data ?? resume, // the user may have completed it meanwhile
       isAuthorize: cloudResume.isAuthorize === true,
-      onChanged: provider.take,
+      onSaved: provider.take,
     };
     await showDailyPrompts(prompts, page);
   };
   useEffect(() => void greet().catch(reportError), []);
 
+  const [isOfferedFirst] = useState(isAuthorize === false); // later it would push the sections away
+  const offer = isAuthorize === false && <AlipayBanner title="一键完善" scene={cloudResumeScenes.unauthorizedBanner} />;
   return (
     <div class={css.content}>
       <ResumeScore />
       <BaseInfoCard resume={resume} />
-      {isAuthorize === false && <AlipayBanner title="一键完善" scene={cloudResumeScenes.unauthorizedBanner} />}
+      {isOfferedFirst && offer}
       <ResumeSections resume={resume} />
+      {!isOfferedFirst && offer}
       {isAuthorize === true && (
         <AlipayBanner
           title="一键同步"

@@ -12,7 +12,7 @@ import { MyResumeProvider } from "./my_resume_provider";
 import { ResumeSection } from "./resume_section";
 import css from "./resume_section.module.css";
 import { resumeSheets } from "./resume_sheets";
-import { assemblePartJobExrString, assemblePreferenceString } from "./resume_texts";
+import { assemblePartJobExrString, assemblePreferenceString, practiceText } from "./resume_texts";
 
 interface Props {
   resume: MyResumeDetailEntity;
@@ -48,22 +48,22 @@ function JobSearchPreference({ resume }: Props) {
 }
 
 function PartJobExperience({ resume }: Props) {
-  const page = usePageContext();
   const provider = useProvided(MyResumeProvider);
   const practices = resume.partJobPractices ?? [];
-  const open = (practice?: UserSchoolPracticesBean) => {
-    const { partJobPractices, hasAnchorExperience } = provider.data ?? resume;
-    const hasLiveExperience = hasAnchorExperience === 1;
-    const options = { practice, practices: partJobPractices ?? [], hasLiveExperience, onSaved: provider.take };
-    void resumeSheets.partJobExperience.open(options, page);
-  };
-  const edit = async (practice: UserSchoolPracticesBean) => {
-    const text = assemblePartJobExrString(practice);
-    const known = await provider.identify(practice, practice.userSchoolPracticeId, ({ partJobPractices }) =>
-      partJobPractices?.find((other) => assemblePartJobExrString(other) === text),
-    );
-    if (known) open(known);
-  };
+  const optionsFor = ({ partJobPractices, hasAnchorExperience }: MyResumeDetailEntity) => ({
+    practices: partJobPractices ?? [],
+    hasLiveExperience: hasAnchorExperience === 1,
+  });
+  const add = () => void provider.edit(resumeSheets.partJobExperience, optionsFor);
+  const edit = (tapped: UserSchoolPracticesBean) =>
+    void provider.edit(resumeSheets.partJobExperience, (newest) => {
+      const practice = newest.partJobPractices?.find((other) =>
+        tapped.userSchoolPracticeId === null
+          ? practiceText(other) === practiceText(tapped)
+          : other.userSchoolPracticeId === tapped.userSchoolPracticeId,
+      );
+      return practice && practice.userSchoolPracticeId !== null ? { ...optionsFor(newest), practice } : null;
+    });
   return (
     <ResumeSection
       resume={resume}
@@ -71,15 +71,11 @@ function PartJobExperience({ resume }: Props) {
       rate={practices.length ? 0 : 5}
       isImportant
       glyph={practices.length ? addGlyph : undefined}
-      onTap={() => open()}
+      onTap={add}
     >
       {practices.length === 0 && <p class={css.line}>描述你的工作经验</p>}
       {practices.map((practice, index) => (
-        <PartJobItem
-          key={practice.userSchoolPracticeId ?? index}
-          practice={practice}
-          onTap={() => void edit(practice)}
-        />
+        <PartJobItem key={practice.userSchoolPracticeId ?? index} practice={practice} onTap={() => edit(practice)} />
       ))}
     </ResumeSection>
   );
@@ -103,19 +99,15 @@ function PartJobItem({ practice, onTap }: { practice: UserSchoolPracticesBean; o
 }
 
 function EducationalExperience({ resume }: Props) {
-  const page = usePageContext();
   const provider = useProvided(MyResumeProvider);
   const { userEducation } = resume;
   const summary = [userEducation?.schoolName, userEducation?.educationType?.value].filter(Boolean).join("·");
-  const open = async () => {
-    const education =
-      userEducation &&
-      (await provider.identify(userEducation, userEducation.userEducationId, (newest) => newest.userEducation));
-    if (education || !userEducation)
-      void resumeSheets.education.open({ education: education ?? null, onSaved: provider.take }, page);
-  };
+  const open = () =>
+    void provider.edit(resumeSheets.education, ({ userEducation: education }) =>
+      education?.userEducationId === null ? null : { education },
+    );
   return (
-    <ResumeSection resume={resume} title="教育经历" rate={userEducation ? 0 : 5} onTap={() => void open()}>
+    <ResumeSection resume={resume} title="教育经历" rate={userEducation ? 0 : 5} onTap={open}>
       {summary && <p class={css.line}>{summary}</p>}
     </ResumeSection>
   );
@@ -128,20 +120,21 @@ const certificateGroups = [
 ];
 
 function SkillCertificate({ resume }: Props) {
-  const page = usePageContext();
-  const { take: onClose } = useProvided(MyResumeProvider);
+  const provider = useProvided(MyResumeProvider);
   const { userCertificates } = resume;
   const groups = certificateGroups.map((group) => ({
     ...group,
     certificates: userCertificates?.filter(({ type }) => type === group.type) ?? [],
   }));
   const missing = groups.filter(({ certificates }) => certificates.length === 0);
+  const open = () =>
+    void provider.edit(resumeSheets.skillCertificates, (newest) => ({ userCertificates: newest.userCertificates }));
   return (
     <ResumeSection
       resume={resume}
       title="技能证书"
       rate={missing.reduce((sum, { rate }) => sum + rate, 0)}
-      onTap={() => void resumeSheets.skillCertificates.open({ userCertificates, onClose }, page)}
+      onTap={open}
     >
       {groups
         .filter((group) => !missing.includes(group))
@@ -162,17 +155,12 @@ function SkillCertificate({ resume }: Props) {
 }
 
 function ContactInfo({ resume }: Props) {
-  const page = usePageContext();
-  const { take: onSaved } = useProvided(MyResumeProvider);
-  const { email, qqContact: qq, wechatContact: wechat, mobile } = resume;
+  const provider = useProvided(MyResumeProvider);
+  const { email, qqContact: qq, wechatContact: wechat } = resume;
   const contacts = Object.entries({ email, qq, wechat }).filter(([, value]) => value);
+  const open = () => void provider.edit(resumeSheets.contacts, (newest) => ({ resume: newest }));
   return (
-    <ResumeSection
-      resume={resume}
-      title="联系方式"
-      rate={contacts.length ? 0 : 5}
-      onTap={() => void resumeSheets.contacts.open({ email, wechat, qq, mobile, onSaved }, page)}
-    >
+    <ResumeSection resume={resume} title="联系方式" rate={contacts.length ? 0 : 5} onTap={open}>
       {contacts.length > 0 && (
         <ul class={css.wrap}>
           {contacts.map(([kind, value]) => (

@@ -30,3 +30,7 @@ export function assemblePartJobExrString({ enterpriseName, startTime, endTime }:
   const period = startTime && endTime && [startTime, endTime].map((time) => time.replaceAll("-", ".")).join("-");
   return join([enterpriseName, period], "·");
 }
+
+/** Everything that a job says. By it an entry is known that got no id yet. */
+export const practiceText = (practice: UserSchoolPracticesBean): string =>
+  join([assemblePartJobExrString(practice), practice.practiceDesc], "\n");

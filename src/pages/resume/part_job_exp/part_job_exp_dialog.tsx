@@ -9,7 +9,7 @@ import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import type { ResumeChanges } from "#profile/records";
+import type { OnSaved } from "#profile/records";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./part_job_exp_dialog.module.css";
 import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
@@ -17,12 +17,13 @@ import { PracticeFields } from "./practice_fields";
 
 interface Props extends Practices {
   hasLiveExperience: boolean;
-  onSaved: (changes: ResumeChanges) => void;
+  onSaved: OnSaved;
 }
 
 /** Adds jobs that the user has had, or changes one. */
 export function showPartJobExpDialog(props: Props, page: PageContext): Promise<unknown> {
-  return DialogUtil.showBottomDialog(() => <PartJobExpDialog {...props} />, page, { barrierDismissible: false });
+  const form = `job ${props.practice?.userSchoolPracticeId ?? ""}`;
+  return DialogUtil.showBottomDialog(() => <PartJobExpDialog {...props} />, page, { barrierDismissible: false, form });
 }
 
 function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {

@@ -1,10 +1,12 @@
+import { RequestError } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
-import { type ResumeChanges, UserSchoolPracticesBean } from "#profile/records";
+import { type OnSaved, UserSchoolPracticesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { hasAnswered, saveChecked } from "#profile/word_check";
+import { practiceText } from "../my_resume/resume_texts";
 import { practiceTimeText } from "./practice_time_text";
 
 /** How many entries a resume may have. */
@@ -29,11 +31,13 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   entries: readonly PartJobEntry[] = [];
   readonly isEditing: boolean;
   #lastKey = 0;
+  /** How each new entry read when it was sent. */
+  #sent = new Map<UserSchoolPracticesBean, string>();
 
   constructor(
     private readonly resume: Practices,
     private readonly page: PageContext,
-    private readonly onSaved: (changes: ResumeChanges) => void,
+    private readonly onSaved: OnSaved,
   ) {
     super();
     const { practice } = resume;
@@ -75,12 +79,13 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
 
   /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
   async save(): Promise<boolean> {
-    const texts = this.entries.flatMap(({ practice }) => [practice.enterpriseName, practice.practiceDesc]);
-    const textToCheck = this.entries.length > 0 ? JSON.stringify(texts.filter(Boolean)) : "";
-    const filled = this.entries.map(({ practice }) => practice).filter(isFilled);
-    const save = () => (this.isEditing ? this.#update() : this.#add(filled));
-    const outcome = await saveChecked(textToCheck, save, this.page);
-    if (outcome === "saved") this.#tell(this.isEditing ? [this.#edited] : filled);
+    const practices = this.entries.map(({ practice }) => practice);
+    const texts = practices.flatMap(({ enterpriseName, practiceDesc }) => [enterpriseName, practiceDesc]);
+    const textToCheck = practices.length > 0 ? JSON.stringify(texts.filter(Boolean)) : "";
+    const filled = practices.filter(isFilled);
+    const outcome = await saveChecked(textToCheck, () => this.#send(filled), this.page);
+    if (outcome === "saved") this.#tell(filled);
+    else if (outcome === "lost") this.onSaved();
     return hasAnswered(outcome);
   }
 
@@ -91,14 +96,23 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
     this.onSaved({ partJobPractices: practice ? partJobPractices : [...partJobPractices, ...entries] });
   }
 
-  async #add(filled: UserSchoolPracticesBean[]): Promise<unknown> {
-    return filled.length > 0 && ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(filled) });
+  async #send(practices: UserSchoolPracticesBean[]): Promise<void> {
+    if (this.#sent.size > 0) await this.#identifySent();
+    const isKnown = ({ userSchoolPracticeId }: UserSchoolPracticesBean) => userSchoolPracticeId !== null;
+    for (const practice of practices.filter(isKnown)) await update(practice);
+    const added = practices.filter((practice) => !isKnown(practice));
+    this.#sent = new Map(added.map((practice) => [practice, practiceText(practice)]));
+    if (added.length > 0) await ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(added) });
   }
 
-  #update(): Promise<unknown> {
-    const { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName } = this.#edited;
-    const form = { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName };
-    return ResumeService.updatePartJobPractice(form);
+  /** The answer to new entries was lost. Those that the server has all the same aren't added once more. */
+  async #identifySent(): Promise<void> {
+    const resume = await ResumeService.getResumeDetail();
+    if (!resume) throw RequestError.lost();
+    for (const [practice, text] of this.#sent) {
+      const saved = resume.partJobPractices?.find((other) => practiceText(other) === text);
+      practice.userSchoolPracticeId = saved?.userSchoolPracticeId ?? null;
+    }
   }
 
   /** Whether the entry that is being edited is gone now; otherwise the user is told why not. */
@@ -107,6 +121,7 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
     const remove = () => ResumeService.deletePartJobPractice({ userSchoolPracticeId });
     const outcome = await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" });
     if (outcome === "saved") this.#tell([]);
+    else if (outcome === "lost") this.onSaved();
     return outcome === "saved";
   }
 
@@ -121,6 +136,12 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   get #edited(): UserSchoolPracticesBean {
     return (this.entries[0] as PartJobEntry).practice;
   }
+}
+
+function update(practice: UserSchoolPracticesBean): Promise<unknown> {
+  const { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName } = practice;
+  const form = { userSchoolPracticeId, practiceDesc, enterpriseName, startTime, endTime, positionName };
+  return ResumeService.updatePartJobPractice(form);
 }
 
 function isFilled(practice: UserSchoolPracticesBean): boolean {
