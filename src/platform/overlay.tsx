@@ -85,6 +85,10 @@ export class Overlay extends ChangeNotifier {
     }
   }
 
+  get isWorking(): boolean {
+    return this.#placesOfWork.length > 0;
+  }
+
   /** Whether something is under way that was begun in this layer, if it is a form, or else in the page itself. */
   isWorkingIn(layer: Layer | null): boolean {
     return this.#placesOfWork.includes(layer?.options.form ? layer : null);
