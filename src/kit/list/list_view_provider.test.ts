@@ -103,6 +103,39 @@ it("a silent load brings all pages that were there, so that the user stays where
   expect([list.data?.length, list.footerState]).toEqual([47, "noData"]);
 });
 
+it("each page is asked for with the token of the one before, also when all are loaded anew", async () => {
+  const tokens: (string | null)[] = [];
+  class ListWithTokens extends UKListViewProvider<Row> {
+    protected override async onRequest(): Promise<ListPage<Row>> {
+      tokens.push(this.pageToken);
+      return { items: [new Row()], isEnd: false, token: this.pageNum === 2 ? undefined : `${tokens.length}` };
+    }
+  }
+  const list = new ListWithTokens(new PageContext("1", "", null));
+  list.init();
+  await settled();
+  await list.onLoading();
+  await list.onLoading();
+  await list.onlyRequest();
+  await list.onLoading();
+  expect(tokens).toEqual([null, "1", "1", "3", "4", "4", "6"]);
+});
+
+it("a choice that can't be had leaves the rows and the choice before; without rows it is loaded as at first", async () => {
+  const list = await listWithPages(1);
+  list.choose("near");
+  expect([list.isChoosing, list.data?.length]).toEqual([true, 20]);
+  list.onlyRequest(); // something has changed meanwhile
+  await list.fail();
+  expect([list.isChoosing, list.choice]).toEqual([false, undefined]);
+  list.choose("far");
+  await list.answer(0);
+  list.choose("new");
+  expect([list.state, list.isChoosing]).toEqual(["onLoading", false]);
+  await list.fail();
+  expect(list.choice).toBe("new");
+});
+
 it("a silent load that a newer one has replaced asks for no further pages", async () => {
   const list = await listWithPages(2);
   list.onlyRequest();

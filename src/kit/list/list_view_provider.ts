@@ -9,6 +9,8 @@ export interface ListPage<Row> {
   items: Row[];
   /** Whether this is the last page; when the server doesn't say, a page that isn't full is. */
   isEnd?: boolean | null;
+  /** What the request for the next page takes as `pageToken`. Without one the token stays as it is. */
+  token?: string | null;
 }
 
 /**
@@ -21,6 +23,8 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
 > {
   /** The page to request, from 1. */
   pageNum = 1;
+  /** What the page before it has brought along for the request, null for the first one. */
+  pageToken: string | null = null;
   readonly pageSize: number = 20;
   enablePullUp = true;
   enablePullDown = true;
@@ -32,11 +36,13 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   /** What the rows on the screen were loaded by. */
   #shownChoice!: Choice;
   #lastPage = 1;
+  #lastToken: string | null = null;
   #isLoading = false;
   readonly #keptRows = new Set<UKBaseItemAdapter>();
 
   protected override async load(refreshType: RefreshType): Promise<void> {
     this.pageNum = refreshType === RefreshType.loadMore ? this.#lastPage + 1 : 1;
+    this.pageToken = this.#lastToken;
     this.#isLoading = true;
     await super.load(refreshType);
   }
@@ -44,24 +50,34 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   /** Shows by another choice. The rows stay until its own are there; when those can't be had, the last choice is back. */
   async choose(choice: Choice): Promise<void> {
     this.choice = choice;
+    if (this.state !== "onNormal") return this.beginLoading();
     this.safetyNotifyListeners();
     await this.load(RefreshType.choice);
   }
 
-  /** A silent load brings as many pages as the user has loaded: what he reads stays where it is. */
+  /** Whether the rows on the screen are still those of the last choice. */
+  get isChoosing(): boolean {
+    return this.state === "onNormal" && this.choice !== this.#shownChoice;
+  }
+
+  /**
+   * A silent load brings as many pages as the user has loaded: what he reads stays where it is. At the top of the list
+   * that is so anyway.
+   */
   protected override async requestData(refreshType: RefreshType): Promise<ListPage<Row>> {
     const lastPage = this.#lastPage;
     const isNewest = this.beginLoad("pages");
     const first = await this.onRequest(refreshType);
-    if (refreshType !== RefreshType.silent) return first;
+    if (refreshType !== RefreshType.silent || this.scroller?.scrollTop === 0) return first;
     const items = [...first.items];
     let page = first;
     while (isNewest() && this.pageNum < lastPage && !this.isNoMoreData(page.isEnd, page.items)) {
       this.pageNum++;
+      this.pageToken = page.token === undefined ? this.pageToken : page.token;
       page = await this.onRequest(RefreshType.loadMore);
       items.push(...page.items);
     }
-    return { ...first, items, isEnd: page.isEnd ?? page.items.length < this.pageSize };
+    return { ...first, items, token: page.token, isEnd: page.isEnd ?? page.items.length < this.pageSize };
   }
 
   /** The user pulled the list down; settles when the answer is there. */
@@ -77,9 +93,10 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     await this.load(RefreshType.loadMore);
   }
 
-  protected override onPageSuccess({ items, isEnd }: ListPage<Row>): void {
+  protected override onPageSuccess({ items, isEnd, token = this.pageToken }: ListPage<Row>): void {
     this.#isLoading = false;
     this.#lastPage = this.pageNum;
+    this.#lastToken = token;
     this.#shownChoice = this.choice;
     const isNextPage = this.refreshType === RefreshType.loadMore;
     const rows = isNextPage ? [...(this.data ?? []), ...items] : items;
@@ -90,7 +107,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   protected override async onError(error: unknown): Promise<void> {
     this.#isLoading = false;
     this.pageNum = this.#lastPage;
-    if (this.refreshType === RefreshType.choice) this.choice = this.#shownChoice;
+    if (this.isChoosing) this.choice = this.#shownChoice;
     if (this.refreshType === RefreshType.loadMore) this.footerState = "failed";
     else if (this.footerState === "loading") this.footerState = "complete"; // a refresh took the place of the next page
     this.safetyNotifyListeners(); // also when nothing has changed: the end may have been reached meanwhile
