@@ -30,8 +30,8 @@ export function accompanyJobPage(host: StandInHost): void {
 /** The data of the job that the user looks at: what the module has told last, else what the page was opened with. */
 function jobInView(page: OpenPage | undefined): Parameters | null {
   if (page?.name !== jobPage) return null;
-  const { partJobId, workDetailData } = page.arguments as Parameters;
   if (page.jobInView !== undefined) return page.jobInView;
+  const { partJobId, workDetailData } = page.arguments as Parameters;
   return workDetailData === null ? null : { partJobId, ...(readParameters(workDetailData).globalData as Parameters) };
 }
 

@@ -1,5 +1,6 @@
 import { type Answer, type Feature, refuse } from "../answer";
 import { perSession } from "../session";
+import { prizeTypes } from "../user/prizes";
 import { userOf } from "../user/user";
 
 const today = 3;
@@ -15,11 +16,16 @@ const store = perSession(() => ({ hasDoubled: false, raffles: 0, videos: 0 }));
 
 /** Coins and money are there at once, goods must be claimed; the last one is none. */
 const prizes = [
-  { name: "陶瓷马克杯", prizeType: 3 },
-  { name: "蓝牙耳机", prizeType: 3 },
-  { name: "双肩背包", prizeType: 3 },
-  { name: "10金币", prizeType: 1, image: "/images/coin_mall/coin_mall_coin_icon.svg" },
-  { name: "谢谢参与", prizeType: 0 },
+  { name: "陶瓷马克杯", prizeType: prizeTypes.goods, price: "39" },
+  { name: "蓝牙耳机", prizeType: prizeTypes.goods, price: "129" },
+  { name: "双肩背包", prizeType: prizeTypes.goods, price: "159" },
+  {
+    name: "10金币",
+    prizeType: prizeTypes.coins,
+    price: "0.1",
+    image: "/images/coin_mall/coin_mall_coin_icon.svg",
+  },
+  { name: "谢谢参与", prizeType: prizeTypes.none, price: "0" },
 ].map((prize, index) => ({
   prizeId: index + 1,
   desc: prize.name,
@@ -116,9 +122,9 @@ export const activity: Feature = {
         if (user.coins < raffleCost) return refuse("金币不足", 102010);
         user.coins -= raffleCost;
         const finishCnt = ++store(session).raffles;
-        const { prizeId, prizeType, name, image } = prizes[draws[(finishCnt - 1) % draws.length]!]!;
-        if (prizeType === 1) user.coins += 10;
-        if (prizeType !== 0) user.prizes.add({ prizeType, name, image, prizeDesc: "抽奖获得", price: "" });
+        const { prizeId, prizeType, name, image, price } = prizes[draws[(finishCnt - 1) % draws.length]!]!;
+        if (prizeType === prizeTypes.coins) user.coins += 10;
+        if (prizeType !== prizeTypes.none) user.prizes.add({ prizeType, name, image, price, prizeDesc: "抽奖获得" });
         const prize = { prizeId, prizeType, prizeName: name, prizeImage: image };
         return { ...prize, frequency: 3, finishCnt, frequencyType: 2, status: 1 };
       }

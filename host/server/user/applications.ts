@@ -101,6 +101,7 @@ export class Applications {
   feeOf(id: string | number): Fee | undefined {
     return this.#fees[Number(id)]?.lookAt();
   }
+
   add(partJobId: number, hasFee: boolean): Application {
     const stage = hasFee ? "unpaid" : "waiting";
     const common = { jobType: 0, contactWay: 2, isContacted: false, appliedAt: Date.now() };

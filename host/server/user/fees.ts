@@ -38,7 +38,8 @@ export class Fee {
 
   /** Who has paid gets the fee back. */
   cancel(): void {
-    this.payStatusV1 = this.payStatusV1 === payStatuses.paid ? payStatuses.refunded : payStatuses.cancelled;
+    if (this.payStatusV1 === payStatuses.waiting) this.payStatusV1 = payStatuses.cancelled;
+    if (this.payStatusV1 === payStatuses.paid) this.payStatusV1 = payStatuses.refunded;
   }
 
   refund(): void {
