@@ -97,6 +97,22 @@ test("page data that is missing or no object gives a notice that leads back", as
   }
 });
 
+test("a job that the host could not load can be loaded from its page, which gets its apply bar then", async ({
+  host,
+}) => {
+  const job = await host.open(route, { partJobId: "7", workDetailData: null });
+  const applyBar = host.page.locator("#apply-bar");
+  await expect(applyBar).toBeHidden();
+  await host.respond(detailPath, null, { success: false });
+  await job.getByRole("button", { name: "重新加载" }).click();
+  await expect.poll(() => host.requests(detailPath)).toHaveLength(2); // the host's own, and the page's
+  await answerJobs(host);
+  await job.getByRole("button", { name: "重新加载" }).click();
+  await expect(job.getByRole("heading", { name: "职位7" })).toBeVisible();
+  await expect(applyBar).toBeVisible();
+  expect(await toldJobs(host)).toEqual(["7"]);
+});
+
 test("the host's apply bar follows the job in view, whose neighbours are ready and quiet", async ({ host }) => {
   await answerJobs(host);
   const titles = ["1", "2", "3"].map((id) => host.module.getByRole("heading", { name: `职位${id}`, exact: true }));

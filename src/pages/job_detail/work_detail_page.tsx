@@ -1,35 +1,22 @@
 import { useEffect } from "preact/hooks";
 import { useAutoRefresh } from "#kit/auto_refresh";
 import { UKHostErrorPage } from "#kit/host_error_page";
+import { UKLoadingHUD } from "#kit/loading_hud";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
 import { JobDetailView } from "./job_detail_view";
 import { JobDetailPageView } from "./pager/job_detail_page_view";
-import { WorkDetailArguments, type WorkDetailPageEntity } from "./records";
+import { WorkDetailArguments } from "./records";
 import css from "./work_detail_page.module.css";
 import { WorkDetailPageProvider } from "./work_detail_page_provider";
 
 /** One job with everything about it, or the jobs of a list to swipe through. */
 export function WorkDetailPage() {
   const pageArguments = usePageArguments(WorkDetailArguments);
-  const { workDetailData } = pageArguments;
-  return workDetailData ? (
-    <JobPages pageArguments={pageArguments} pageEntity={workDetailData} />
-  ) : (
-    <UKHostErrorPage message="职位加载失败,点击返回" />
-  );
-}
-
-interface Props {
-  pageArguments: WorkDetailArguments;
-  pageEntity: WorkDetailPageEntity;
-}
-
-function JobPages({ pageArguments, pageEntity }: Props) {
   const page = usePageContext();
-  const provider = useOwned(() => new WorkDetailPageProvider(pageArguments, pageEntity, page));
+  const provider = useOwned(() => new WorkDetailPageProvider(pageArguments, page));
   // Everything that isn't needed for the first look begins after it.
   useEffect(() => provider.init(), [provider]);
   useAutoRefresh(() => provider.timeToRefresh());
@@ -48,6 +35,9 @@ function statusBarStyle({ statusBarHeight }: WorkDetailArguments): string | unde
 }
 
 function SingleJob({ provider }: { provider: WorkDetailPageProvider }) {
-  const { entity } = useNotifier(provider.jobs.current);
-  return entity && <JobDetailView pageEntity={entity} isInView />;
+  const page = usePageContext();
+  const job = useNotifier(provider.jobs.current);
+  if (job.entity) return <JobDetailView pageEntity={job.entity} isInView />;
+  const load = () => void UKLoadingHUD.during(page, () => provider.refreshJobDetail(job));
+  return <UKHostErrorPage message="职位加载失败,点击返回" retry={job.partJobId ? load : undefined} />;
 }

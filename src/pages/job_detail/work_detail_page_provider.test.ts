@@ -9,7 +9,7 @@ test("the line about the agreement stands at its own job", async () => {
   const workDetailData = JSON.stringify({ globalData: { partJobId: 1 } });
   const pageArguments = WorkDetailArguments.fromJson({ partJobId: 1, partJobList: '["1","2"]', workDetailData });
   const page = new PageContext("page", "job/work_detail", null);
-  const provider = new WorkDetailPageProvider(pageArguments, pageArguments.workDetailData!, page);
+  const provider = new WorkDetailPageProvider(pageArguments, page);
   provider.init();
   const tell = (params: object) => host.call("module_bridge_plugin", "jobUserProtocolInfo", params);
 

@@ -23,16 +23,22 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   readonly protocolTexts = new Map<string, string>();
 
   constructor(
-    { seckill, partJobId: openedId, partJobList: listed, requestParams, isFirstLaunch }: WorkDetailArguments,
-    pageEntity: WorkDetailPageEntity,
+    {
+      seckill,
+      partJobId: openedId,
+      partJobList: listed,
+      requestParams,
+      isFirstLaunch,
+      workDetailData,
+    }: WorkDetailArguments,
     private readonly page: PageContext,
   ) {
     super();
     this.seckill = seckill;
-    const partJobId = openedId || pageEntity.globalData.partJobId;
+    const partJobId = openedId || (workDetailData?.globalData.partJobId ?? "");
     const partJobList = listed.includes(partJobId) ? listed : [partJobId];
     this.jobs = new JobDetailSwitchNotifier(partJobList, partJobList.indexOf(partJobId), requestParams, page);
-    this.jobs.current.entity = pageEntity;
+    this.jobs.current.change({ entity: workDetailData, hasFailed: !workDetailData });
     this.tips = partJobList.length > 1 ? new JobSwitchTips(() => this.partJobId, !isFirstLaunch) : null;
   }
 
