@@ -48,10 +48,10 @@ export function PushGuideView({ step, hole, onSkip, onConfirm }: Props) {
       >
         <AssetImage class={css.star} name={star} />
         <AssetImage class={css.picture} name={picture} />
-        <AssetImage class={css.text} name={text} />
+        <AssetImage class={css.text} name={text} alt={description} />
         <TrackerContainer event={{ positionId: confirmPositionId }} onTap={onConfirm}>
           <button type="button" class={css.confirm} aria-label="立即开启">
-            <AssetImage name="images/permission/push_guide_step1_button.png" />
+            <AssetImage name="images/permission/push_guide_step1_button.png" alt="立即开启" />
           </button>
         </TrackerContainer>
       </TrackerContainer>
