@@ -11,6 +11,9 @@ import { type ClockDetailEntity, standings } from "./records";
 
 export const stakeOf = ({ payAmount }: ClockDetailEntity) => payAmount ?? 500;
 
+/** What the pictures of the button say. */
+const words = ["立即报名", "等待打卡", "立即打卡", "继续参与", "等待开奖"];
+
 interface Look {
   picture: number;
   tips: (detail: ClockDetailEntity) => string;
@@ -62,6 +65,7 @@ export function ActivityButton({ provider, detail }: { provider: ClockEarlyProvi
       class={css.activity}
     >
       <button type="button">
+        <b>{words[picture]}</b>
         <AssetImage name={`images/activity/clock_early/button_status${picture}.png`} />
         <span class={isNewcomer ? css.struck : undefined}>{tips(detail)}</span>
         {isNewcomer && <em>新人免费参与</em>}

@@ -123,6 +123,7 @@ function TopView({ provider, detail }: Props) {
   const { run: earn } = useSingleAction(() => provider.earnMoney());
   return (
     <div class={css.top}>
+      <p class={css.headline}>早起打卡 瓜分金币</p>
       <LottieAnimation url={provider.backgroundUrl} class={css.animation} />
       <RollText
         class={css.pool}
@@ -146,8 +147,8 @@ function TopView({ provider, detail }: Props) {
       </TrackerContainer>
       <ActivityButton provider={provider} detail={detail} />
       <TrackerContainer event={{ positionId: "827119090000" }} onTap={earn} class={css.earn}>
-        <button type="button" aria-label="赚金币">
-          <AssetImage name="images/activity/clock_early/earn_coin.png" />
+        <button type="button">
+          <AssetImage name="images/activity/clock_early/earn_coin.png" alt="赚金币" />
         </button>
       </TrackerContainer>
       <Steps detail={detail} />
