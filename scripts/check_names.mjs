@@ -29,7 +29,7 @@ function checkPictures(file, text) {
     /(["`])#?images\/(?:\$\{[^}]*\}|[^"`$])*\1|url\("?(?:\.\.\/)*images\/[^)]+\)/g,
   )) {
     const name = quoted
-      .replace(/^(["`]#?|url\("?(\.\.\/)*)|"?[`)]$|"$|\?raw/g, "")
+      .replace(/^(["`]#?|url\("?(\.\.\/)*)|"?[`)]$|"$|\?(raw|inline)/g, "")
       .replace(/\.(png|jpe?g|gif|webp)$/, ".svg");
     const pattern = name
       .split(/(\$\{[^}]*\})/)

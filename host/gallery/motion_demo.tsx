@@ -1,6 +1,7 @@
 import { useState } from "preact/hooks";
 import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
 import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
+import { assetUrl } from "#kit/asset_image";
 import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
 import { Countdown } from "#kit/countdown";
 import { LottieAnimation } from "#kit/lottie_animation";
@@ -63,7 +64,7 @@ export function MotionDemo() {
           距离结束还剩 <Countdown of={countDowner} />
         </p>
         <GoodsBannerView
-          background="images/goods/detail_price_bg.webp"
+          picture={assetUrl("images/goods/detail_price_bg.webp")}
           caption={sale.caption}
           countDowner={sale.countDowner}
         >

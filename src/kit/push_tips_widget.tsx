@@ -61,7 +61,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
       <AssetImage class={css.icon} name="images/permission/push_tips_icon.png" />
       <span class={css.content}>{content}</span>
       <TrackerContainer class={css.button} event={{ positionId: "817213700000", remark: tipsKey }} onTap={openSettings}>
-        <AssetImage name="images/permission/push_tips_button_icon.png" />
+        <AssetImage name="images/permission/push_tips_button_icon.png" alt="开启" />
       </TrackerContainer>
       <TrackerContainer class={css.close} event={{ positionId: "817213710000", remark: tipsKey }} onTap={close}>
         <CustomIcon glyph={closeGlyph} size={px(16)} />

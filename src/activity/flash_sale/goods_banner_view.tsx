@@ -1,13 +1,12 @@
 import type { ComponentChildren } from "preact";
-import { assetUrl } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
 import { isIOS } from "#platform/device";
 import css from "./goods_banner_view.module.css";
 
 interface Props {
-  /** The name of the picture behind it all. */
-  background: string;
+  /** The address of the one behind it all. */
+  picture: string;
   /** Says what is counted down to. */
   caption: string;
   countDowner: CKTimeCountDowner;
@@ -16,8 +15,8 @@ interface Props {
 }
 
 /** The strip that tells how long a flash sale lasts, or when it begins. */
-export function GoodsBannerView({ background, caption, countDowner, children }: Props) {
-  const style = { backgroundImage: `url("${assetUrl(background)}")`, fontWeight: isIOS() ? 300 : 400 };
+export function GoodsBannerView({ picture, caption, countDowner, children }: Props) {
+  const style = { backgroundImage: `url("${picture}")`, fontWeight: isIOS() ? 300 : 400 };
   return (
     <div class={css.banner} style={style}>
       <div class={css.middle}>{children}</div>

@@ -33,7 +33,9 @@ export function FailureHeading({
         {title}
       </h1>
       <p data-urgent={isUrgent || undefined}>{reason}</p>
-      {children ?? <AssetImage name="images/apply/apply_fail_title_bg.png" class={css.strip} />}
+      {children ?? (
+        <AssetImage name="images/apply/apply_fail_title_bg.png" alt="别灰心，总有职位适合你" class={css.strip} />
+      )}
     </section>
   );
 }

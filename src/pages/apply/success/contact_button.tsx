@@ -1,4 +1,5 @@
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import bubblePicture from "#images/apply/apply_result_success_tips_bg.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -35,4 +36,4 @@ export function ContactButton({ title, event }: Props) {
   );
 }
 
-const bubble = { borderImageSource: `url("${assetUrl("images/apply/apply_result_success_tips_bg.png")}")` };
+const bubble = { borderImageSource: `url("${bubblePicture}")` };

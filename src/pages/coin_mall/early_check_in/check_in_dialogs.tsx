@@ -137,6 +137,7 @@ export const showRewardPop = (reward: Reward, page: PageContext) => {
         <AssetImage
           class={css.rewardTitle}
           name={`images/activity/clock_early/${fromVideo ? "text_get_reward" : "text_finish"}.png`}
+          alt={fromVideo ? "恭喜获得" : "瓜分成功"}
         />
       ),
       children: (

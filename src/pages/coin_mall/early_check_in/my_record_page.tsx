@@ -1,5 +1,5 @@
 import { useState } from "preact/hooks";
-import { assetUrl } from "#kit/asset_image";
+import topPicture from "#images/activity/bg_my_record.svg?inline";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
@@ -18,7 +18,7 @@ export function MyRecordPage() {
   return (
     <PageFrame
       bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
-      background={`#fff9eb url("${assetUrl("images/activity/bg_my_record.webp")}") top / 100% auto no-repeat`}
+      background={`#fff9eb url("${topPicture}") top / 100% auto no-repeat`}
       icons="light"
     >
       <div class={css.page}>

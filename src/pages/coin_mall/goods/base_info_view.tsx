@@ -54,7 +54,7 @@ export function BaseInfoView({ provider, offer }: Props) {
           )}
           {Boolean(goods.specOptions?.length) && <SpecRow provider={provider} offer={offer} />}
           <Row label="保障">
-            <AssetImage name="images/goods/safeguard.webp" class={css.safeguard} />
+            <AssetImage name="images/goods/safeguard.webp" alt="平台保障 放心兑换" class={css.safeguard} />
           </Row>
           <Row label="说明" onTap={() => showExplanations(comments, provider.page)}>
             {comments.map(({ name }) => name).join(" · ")}

@@ -1,5 +1,8 @@
 import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import tagPicture from "#images/goods/discount_bg.svg?inline";
+import surprisePicture from "#images/goods/limit_surprise_price_bg.svg?inline";
+import pricePicture from "#images/goods/price_bg.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { useNotifier } from "#platform/change_notifier";
 import { PriceView } from "../price_view";
 import type { GoodsOffer } from "./goods_offer";
@@ -11,14 +14,17 @@ export function GoodsPriceBanner({ offer }: { offer: GoodsOffer }) {
   const { goods, countDown, bannerPrice } = offer;
   if (!countDown) return null;
   const isSurprise = offer.type === "limitSurprise";
-  const background = isSurprise ? "images/goods/limit_surprise_price_bg.webp" : "images/goods/price_bg.webp";
   return (
-    <GoodsBannerView background={background} caption={countDown.caption} countDowner={countDown.countDowner}>
+    <GoodsBannerView
+      picture={isSurprise ? surprisePicture : pricePicture}
+      caption={countDown.caption}
+      countDowner={countDown.countDowner}
+    >
       <div class={css.regular}>
         {Boolean(goods.coin) && <AssetImage name="images/goods/dark_coin_icon.png" />}
         <s>{goods.regularPrice}</s>
       </div>
-      <div class={css.tag} style={{ borderImageSource: `url("${assetUrl("images/goods/discount_bg.png")}")` }}>
+      <div class={css.tag} style={{ borderImageSource: `url("${tagPicture}")` }}>
         <span>{isSurprise ? "惊喜价" : "券后价"}</span>
         <PriceView {...bannerPrice} class={css.price} />
       </div>

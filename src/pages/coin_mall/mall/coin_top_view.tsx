@@ -1,6 +1,6 @@
 import type { PlainJumpKey } from "#bridge/jumps";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import { toLogin } from "#kit/login";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
@@ -22,8 +22,8 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
   const { isLogined, isRaffleShow, raffle, topAreaHeight } = useNotifier(provider);
   const background = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
   return (
-    <section class={css.top} style={{ height: du(topAreaHeight) }}>
-      <img src={assetUrl(`images/coin_mall/coin_mall_${background}.webp`)} alt="" class={css.background} />
+    <section class={css.top} data-guest={!isLogined || undefined} style={{ height: du(topAreaHeight) }}>
+      <AssetImage name={`images/coin_mall/coin_mall_${background}.webp`} class={css.background} />
       {isLogined ? (
         <div class={css.content}>
           <Entries />

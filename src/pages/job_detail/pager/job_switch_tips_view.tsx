@@ -37,5 +37,7 @@ export function JobSwitchTipsView({ tips, pager }: Props) {
       element.style.scrollSnapType = "";
     };
   }, [isPeeking]);
-  return showJobSwitchTip ? <AssetImage class={css.tip} name="images/job_detail/image_job_switch_tips.png" /> : null;
+  return showJobSwitchTip ? (
+    <AssetImage class={css.tip} name="images/job_detail/image_job_switch_tips.png" alt="左右滑动，查看更多职位" />
+  ) : null;
 }

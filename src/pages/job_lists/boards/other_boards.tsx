@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -47,7 +47,7 @@ function OtherBoardCard({ board, index, kind }: { board: OtherBoard; index: numb
       <h3 class={css.name}>{title}</h3>
       {jobTitles.slice(0, shownJobs).map((jobTitle, place) => (
         <div key={place} class={css.job}>
-          <span class={css.medal} style={{ backgroundImage: `url("${assetUrl(medalOf(place))}")` }}>
+          <span class={css.medal} style={medalOf(place)}>
             {place + 1}
           </span>
           <span class={css.job_title}>{jobTitle}</span>

@@ -1,7 +1,12 @@
+import type { CSSProperties } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import bronzeMedal from "#images/partJob/rank_bronze.svg?inline";
+import goldMedal from "#images/partJob/rank_gold.svg?inline";
+import normalMedal from "#images/partJob/rank_normal.svg?inline";
+import silverMedal from "#images/partJob/rank_silver.svg?inline";
 import type { RankListJobBean } from "#jobs/job_records";
 import { PartJobCommonItem } from "#jobs/part_job_common_item";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { isIOS } from "#platform/device";
 import { usePageContext } from "#platform/page_context";
@@ -10,15 +15,15 @@ import { type BoardKind, listTypes } from "./board_kinds";
 import css from "./rank_item.module.css";
 
 const podium = [
-  { medal: "rank_gold", text: "本周最热", color: "#fa5555" },
-  { medal: "rank_silver", text: "Top2", color: "#8496b3" },
-  { medal: "rank_bronze", text: "Top3", color: "#e89686" },
+  { medal: goldMedal, text: "本周最热", color: "#fa5555" },
+  { medal: silverMedal, text: "Top2", color: "#8496b3" },
+  { medal: bronzeMedal, text: "Top3", color: "#e89686" },
 ];
 const placesWithMedal = 7;
 
-/** The medal of a place on a board. */
-export function medalOf(place: number): string {
-  return `images/partJob/${podium[place]?.medal ?? "rank_normal"}.png`;
+/** The medal of a place on a board, behind its number. */
+export function medalOf(place: number): CSSProperties {
+  return { backgroundImage: `url("${podium[place]?.medal ?? normalMedal}")` };
 }
 
 interface Props {
@@ -65,6 +70,7 @@ export function RankItem({ job, place, kind, listType }: Props) {
             </div>
             <AssetImage
               name={`images/partJob/job_rank_${job.applied === 1 ? "signed" : "sign"}.png`}
+              alt={job.applied === 1 ? "已报名" : "立即报名"}
               class={css.sign}
             />
           </div>
@@ -76,7 +82,7 @@ export function RankItem({ job, place, kind, listType }: Props) {
         </span>
       )}
       {place < placesWithMedal && (
-        <span class={css.medal} style={{ backgroundImage: `url("${assetUrl(medalOf(place))}")` }}>
+        <span class={css.medal} style={medalOf(place)}>
           {place + 1}
         </span>
       )}

@@ -42,7 +42,7 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
         <span class={css.viewers_text}>{header.personDoingText}</span>
       </div>
       <div class={css.circle}>
-        <AssetImage name={kind.slogan} class={css.slogan} />
+        <AssetImage name={kind.slogan} alt={kind.title} class={css.slogan} />
         <h2 class={css.area}>
           <AssetImage name="images/partJob/rank_header_left.png" />
           <span class={css.area_name}>{header.areaText}</span>

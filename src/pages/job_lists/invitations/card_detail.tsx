@@ -63,7 +63,11 @@ export function CardDetail({ card, partJobId, place, titleEvent, isInFront, noti
         css.guarantee,
         openGuarantee,
         <>
-          <AssetImage name="images/partJob/virtual_invitation/icon_security.png" class={css.guarantee_mark} />
+          <AssetImage
+            name="images/partJob/virtual_invitation/icon_security.png"
+            alt="求职保障"
+            class={css.guarantee_mark}
+          />
           <span class={css.guarantee_text}>已参加求职者保障计划{"  "}安心赚钱</span>
           <CustomIcon glyph={arrowGlyph} size={px(14)} color="#00c583" />
         </>,

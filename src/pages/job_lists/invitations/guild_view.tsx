@@ -58,7 +58,7 @@ function Guide({ close }: { close: () => void }) {
   }, []);
   return (
     <div ref={layer} class={css.guide} data-guide>
-      <LottieAnimation url="images/lottie/lottie_virtual_invitation.json" class={css.animation} />
+      <LottieAnimation url="images/lottie/lottie_virtual_invitation.json" class={css.animation} onFailed={close} />
     </div>
   );
 }

@@ -29,7 +29,11 @@ export class RankJobVideModel extends UKBaseItemAdapter {
         <CommonJobItemView viewModel={this.#card} />
         {index < podiumSize && <Ribbon place={index} text={data.labelRankingAttachParams?.desc} />}
         {index >= podiumSize && index < numberedPlaces && <span class={css.number}>TOP{index + 1}</span>}
-        <AssetImage name={`images/partJob/rank_${data.applyStatus ? "signed" : "sign"}_button.png`} class={css.sign} />
+        <AssetImage
+          name={`images/partJob/rank_${data.applyStatus ? "signed" : "sign"}_button.png`}
+          alt={data.applyStatus ? "已报名" : "立即报名"}
+          class={css.sign}
+        />
       </div>
     );
   }
@@ -73,6 +77,7 @@ function Ribbon({ place, text }: { place: number; text: string | null | undefine
       </div>
       <AssetImage
         name={`images/partJob/rank_top${place + 1}_icon.png`}
+        alt={`TOP${place + 1}`}
         class={css.badge}
         style={{ top: du(place === 0 ? 11 : 8) }}
       />

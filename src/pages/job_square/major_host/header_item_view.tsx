@@ -1,11 +1,12 @@
 import { useEffect } from "preact/hooks";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import topPicture from "#images/home_anchor_major_top.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { MaxLineWrap } from "#kit/max_line_wrap";
 import css from "./header_item_view.module.css";
 import type { MajorHostPageProvider } from "./major_host_page_provider";
 import { PlatformTabView } from "./platform_tab_view";
 
-const ground = `url("${assetUrl("images/home_anchor_major_top.webp")}")`;
+const ground = { backgroundImage: `url("${topPicture}")` };
 
 /** What the page is about, and the platforms to choose from. */
 export function HeaderItemView({ host }: { host: MajorHostPageProvider }) {
@@ -16,7 +17,7 @@ export function HeaderItemView({ host }: { host: MajorHostPageProvider }) {
   if (!host.data) return null;
   const { title, lable, description } = host.data;
   return (
-    <div class={css.header} style={{ backgroundImage: ground }}>
+    <div class={css.header} style={ground}>
       <div class={css.heading}>
         <AssetImage name="images/home_anchor_major_icon.png" />
         <div class={css.texts}>

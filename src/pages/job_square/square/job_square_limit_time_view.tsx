@@ -64,7 +64,7 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   return (
     <section class={css.module}>
       <div class={css.times}>
-        <AssetImage name="images/jobSquare/square_title_left_icon.webp" />
+        <AssetImage name="images/jobSquare/square_title_left_icon.webp" alt="限时秒杀" />
         <SlotTabs viewModel={viewModel} onTap={(index) => showSlot(pager, index)} />
       </div>
       <div ref={pager} class={css.pager}>

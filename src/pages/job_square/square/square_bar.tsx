@@ -2,7 +2,7 @@ import type { RefObject } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import triangleGlyph from "#images/iconfont/58896_triangle_down.svg?raw";
 import locationGlyph from "#images/iconfont/58982_location.svg?raw";
-import { assetUrl } from "#kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
@@ -36,13 +36,7 @@ export function SquareBar({ square, ground }: Props) {
   });
   return (
     <header class={css.bar}>
-      <img
-        ref={ground}
-        src={assetUrl("images/jobSquare/square_title_bg.webp")}
-        alt=""
-        class={css.ground}
-        hidden={!hasSeckill}
-      />
+      <AssetImage ref={ground} name="images/jobSquare/square_title_bg.webp" class={css.ground} hidden={!hasSeckill} />
       <h1 class={css.title}>兼职广场</h1>
       <button type="button" class={css.address} onClick={chooseAddress}>
         <CustomIcon glyph={locationGlyph} size={px(14)} />

@@ -1,5 +1,8 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import badgePicture from "#images/makeMoney/make_money_btn_msg_count_bg.svg?inline";
+import videoPicture from "#images/makeMoney/point_daily_earn_money_center_video.svg?inline";
+import newerPicture from "#images/makeMoney/point_daily_earn_money_newer_bg.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -12,6 +15,8 @@ import css from "./btn_list.module.css";
 interface Item {
   btnType: string;
   icon: string;
+  /** What the icon says. */
+  words: string;
   isOnlyAndroid?: boolean;
   jump: (provider: MakeMoneyProvider) => unknown;
 }
@@ -19,27 +24,31 @@ interface Item {
 const clockIn: Item = {
   btnType: "CLOCK_IN",
   icon: "clock",
+  words: "早起打卡",
   jump: ({ page }) => MrvPageRouter.open(page, "USER_EARLY_PUNCH"),
 };
 const answer: Item = {
   btnType: "ANSWER",
   icon: "answer",
+  words: "答题赚钱",
   isOnlyAndroid: true,
   jump: ({ page }) => MrvPageRouter.open(page, "SHOP_ANSWER_HOME"),
 };
 const questionnaire: Item = {
   btnType: "QUESTIONNAIRE",
   icon: "questionnaire",
+  words: "问卷调查",
   isOnlyAndroid: true,
   jump: (provider) => provider.afterLoginDoAction(() => MrvPageRouter.open(provider.page, "SPEED_TASK_MAIN")),
 };
 const browse: Item = {
   btnType: "BROWSE",
   icon: "browse",
+  words: "浏览职位",
   jump: ({ jobList }) => jobList.scrollToBrowseJobPosition(),
 };
 
-const badge = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_btn_msg_count_bg.png")}")` };
+const badge = { backgroundImage: `url("${badgePicture}")` };
 
 /** The row of tasks along the lower edge of the picture. */
 export function BtnListWidget() {
@@ -65,7 +74,7 @@ function ItemButton({ item }: { item: Item }) {
       onTap={jump}
       class={css.item}
     >
-      <AssetImage name={`images/makeMoney/point_daily_earn_money_${item.icon}.png`} />
+      <AssetImage name={`images/makeMoney/point_daily_earn_money_${item.icon}.png`} alt={item.words} />
       {item === clockIn && (
         <span class={css.badge} style={badge}>
           {earlyClockCount}
@@ -81,14 +90,13 @@ function CenterButton() {
   const progress = useNotifier(tofu, ({ videoTask }) => videoTask?.progress ?? "0/5");
   const press = useOpening(() => bubbleArea.centerBtnPress());
   const isNewer = newcomer?.newComer === true;
-  const picture = `images/makeMoney/point_daily_earn_money_${isNewer ? "newer_bg" : "center_video"}.png`;
   return (
     <BtnAnimateTypeCWidget class={css.center}>
       <TrackerContainer
         event={{ positionId: "MRV101711660000", distinctFields: { btnType: "VIDEO", isNewer } }}
         onTap={press}
         class={css.face}
-        style={{ backgroundImage: `url("${assetUrl(picture)}")` }}
+        style={{ backgroundImage: `url("${isNewer ? newerPicture : videoPicture}")` }}
       >
         {isNewer ? (
           <>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "preact/hooks";
-import { assetUrl } from "#kit/asset_image";
+import bubblePicture from "#images/makeMoney/make_money_nob_bubble_bg.svg?inline";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { BubbleContentListBean, BubbleDialogEntity } from "../records";
@@ -51,7 +51,7 @@ export function SpeechBubble({ speech, isSeen }: Props) {
     <TrackerContainer
       event={{ positionId: "828019850000", remark: String(id ?? "") }}
       class={`${css.speech} ${said.isLeaving ? css.leaving : ""}`}
-      style={{ borderImageSource: `url("${assetUrl("images/makeMoney/make_money_nob_bubble_bg.png")}")` }}
+      style={{ borderImageSource: `url("${bubblePicture}")` }}
     >
       {noticeImg && <UKCachedNetworkImage url={noticeImg} class={css.picture} />}
       <p>{noticeContent}</p>

@@ -1,5 +1,7 @@
 import type { ComponentChildren } from "preact";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import buttonPicture from "#images/makeMoney/make_money_pop_sign_success_btn_bg.svg?inline";
+import ribbonPicture from "#images/makeMoney/make_money_pop_sign_success_coin_new.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useClose } from "#kit/dialog_util";
 import { isIOS } from "#platform/device";
@@ -18,9 +20,8 @@ interface Props {
   children: ComponentChildren;
 }
 
-const buttonGround = {
-  backgroundImage: `url("${assetUrl("images/makeMoney/make_money_pop_sign_success_btn_bg.png")}")`,
-};
+const buttonGround = { backgroundImage: `url("${buttonPicture}")` };
+const ribbonGround = { backgroundImage: `url("${ribbonPicture}")` };
 
 /** The frame of all notices of coins that the user has just got. */
 export function CommonSuccessDialog({ title, buttonText, buttonEvent, closeEvent, result, children }: Props) {
@@ -42,10 +43,7 @@ export function CommonSuccessDialog({ title, buttonText, buttonEvent, closeEvent
           可提现至{isIOS() ? "银行卡" : "微信"}/支付宝
         </p>
       </div>
-      <h2
-        class={css.ribbon}
-        style={{ backgroundImage: `url("${assetUrl("images/makeMoney/make_money_pop_sign_success_coin_new.png")}")` }}
-      >
+      <h2 class={css.ribbon} style={ribbonGround}>
         {title}
       </h2>
     </div>

@@ -1,5 +1,5 @@
+import packetPicture from "#images/makeMoney/make_money_pop_job_exit_bg.svg?inline";
 import type { JobEntity } from "#jobs/job_records";
-import { assetUrl } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./dialogs.module.css";
@@ -11,7 +11,7 @@ interface Props {
   onCommit: () => JobEntity | null;
 }
 
-const ground = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_pop_job_exit_bg.png")}")` };
+const ground = { backgroundImage: `url("${packetPicture}")` };
 
 /** Asks whoever leaves to stay; it closes with "leave" when the user does so nevertheless. */
 export function ExitDialog({ amount, onCommit }: Props) {

@@ -1,5 +1,5 @@
 import type { ComponentChildren } from "preact";
-import { assetUrl } from "#kit/asset_image";
+import buttonPicture from "#images/makeMoney/make_money_bt_bg.svg?inline";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { UKBaseButton } from "#kit/button";
 import css from "./dialogs.module.css";
@@ -10,7 +10,7 @@ interface Props {
   children: ComponentChildren;
 }
 
-const ground = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_bt_bg.png")}")` };
+const ground = { backgroundImage: `url("${buttonPicture}")` };
 
 /** The breathing yellow button of the page's pop-ups. */
 export function GoldButton({ onTap, class: extra = "", children }: Props) {

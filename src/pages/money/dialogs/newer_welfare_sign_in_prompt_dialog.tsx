@@ -1,4 +1,5 @@
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import bagPicture from "#images/makeMoney/make_money_newer_welfare_lottery_bag_bg.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useClose } from "#kit/dialog_util";
 import { RollText } from "#kit/roll_text";
@@ -9,9 +10,7 @@ import css from "./newcomer_dialogs.module.css";
 
 const rollTime = 2000;
 
-const bag = {
-  backgroundImage: `url("${assetUrl("images/makeMoney/make_money_newer_welfare_lottery_bag_bg.webp")}")`,
-};
+const bag = { backgroundImage: `url("${bagPicture}")` };
 
 /** Offers a newcomer a red packet. It closes with true when the user takes it. */
 export function NewerWelfareSignInPromptDialog({ amount }: { amount: string }) {
@@ -19,7 +18,11 @@ export function NewerWelfareSignInPromptDialog({ amount }: { amount: string }) {
   return (
     <div class={css.prompt}>
       <CloseIcon positionId="828019941759" />
-      <AssetImage name="images/makeMoney/make_money_newer_welfare_sign_in_prompt_pop_top_bg.png" class={css.heading} />
+      <AssetImage
+        name="images/makeMoney/make_money_newer_welfare_sign_in_prompt_pop_top_bg.png"
+        alt="恭喜获得新人红包"
+        class={css.heading}
+      />
       <div class={css.bag} style={bag}>
         <RollText text={amount} rollTime={rollTime} width={du(20)} height={du(46)} class={css.money} />元
       </div>

@@ -1,5 +1,7 @@
+import bagPicture from "#images/makeMoney/make_money_newer_welfare_money_bag_bg.svg?inline";
+import tipPicture from "#images/makeMoney/make_money_newer_welfare_money_tips_bg.svg?inline";
+import cardPicture from "#images/makeMoney/make_money_newer_welfare_reward_bg.svg?inline";
 import { jsonToDouble } from "#json/json_safety";
-import { assetUrl } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { CloseIcon } from "./close_icon";
 import { GoldButton } from "./gold_button";
@@ -12,16 +14,14 @@ interface Props {
   targetMoney: string;
 }
 
-const backgroundOf = (name: string) => ({
-  backgroundImage: `url("${assetUrl(`images/makeMoney/make_money_newer_welfare_${name}.png`)}")`,
-});
+const backgroundOf = (picture: string) => ({ backgroundImage: `url("${picture}")` });
 
 /** Tells a newcomer of the red packet. It closes with true when the user wants to earn the rest. */
 export function NewerWelfareSignInSuccessDialog({ money, targetMoney }: Props) {
   const close = useClose();
   const balance = (jsonToDouble(targetMoney) - jsonToDouble(money)).toFixed(2);
   return (
-    <div class={css.success} style={backgroundOf("reward_bg")}>
+    <div class={css.success} style={backgroundOf(cardPicture)}>
       <CloseIcon />
       <h2>恭喜获得新人红包</h2>
       <p class={css.got}>
@@ -29,12 +29,12 @@ export function NewerWelfareSignInSuccessDialog({ money, targetMoney }: Props) {
       </p>
       <div class={css.progress}>
         <div class={css.way}>
-          <span class={css.tip} style={backgroundOf("money_tips_bg")}>
+          <span class={css.tip} style={backgroundOf(tipPicture)}>
             再赚{balance}元 ，满{targetMoney}元可提现
           </span>
           <i />
         </div>
-        <span class={css.money_bag} style={backgroundOf("money_bag_bg")}>
+        <span class={css.money_bag} style={backgroundOf(bagPicture)}>
           {targetMoney}元
         </span>
       </div>

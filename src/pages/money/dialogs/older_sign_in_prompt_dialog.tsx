@@ -1,5 +1,7 @@
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import cardPicture from "#images/makeMoney/make_money_pop_sign_guide_bg.svg?inline";
+import totalPicture from "#images/makeMoney/make_money_pop_sign_guide_content_bg.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
@@ -12,9 +14,7 @@ import css from "./older_sign_in_prompt_dialog.module.css";
 
 const turnTime = 2000;
 
-const backgroundOf = (name: string) => ({
-  backgroundImage: `url("${assetUrl(`images/makeMoney/make_money_pop_sign_guide_${name}.png`)}")`,
-});
+const backgroundOf = (picture: string) => ({ backgroundImage: `url("${picture}")` });
 
 /** Invites to sign in for coins. It closes with true when the user accepts. */
 export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) {
@@ -22,7 +22,7 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
   const { users, totalSignCoin, signCoin } = data;
   return (
     <div class={css.prompt}>
-      <div class={css.card} style={backgroundOf("bg")}>
+      <div class={css.card} style={backgroundOf(cardPicture)}>
         <div class={css.users}>
           {users && users.length > 0 && (
             <Carousel axis="y" canDrag={false} autoplayDelay={turnTime} turningTime={300} class={css.ticker}>
@@ -35,9 +35,13 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
             </Carousel>
           )}
         </div>
-        <AssetImage name="images/makeMoney/make_money_pop_sign_guide_tip.png" class={css.tip} />
+        <AssetImage
+          name="images/makeMoney/make_money_pop_sign_guide_tip.png"
+          alt="登录签到 天天领金币"
+          class={css.tip}
+        />
         <AssetImage name="images/makeMoney/make_money_pop_sign_guide_gold.png" class={css.gold} />
-        <span class={css.total} style={backgroundOf("content_bg")}>
+        <span class={css.total} style={backgroundOf(totalPicture)}>
           每天发放超{totalSignCoin}万金币
         </span>
         <BtnAnimateTypeCWidget class={css.sign}>

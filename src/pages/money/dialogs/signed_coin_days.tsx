@@ -1,5 +1,6 @@
 import type { SignDetailListBean } from "#activity/play_records";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import manyCoinsPicture from "#images/activity/sign/icon_more_coin.svg?inline";
+import { AssetImage } from "#kit/asset_image";
 import { CoinOfDay } from "../sign/coin_of_day";
 import css from "./sign_success_dialog.module.css";
 
@@ -8,7 +9,7 @@ interface Props {
   signDay: number;
 }
 
-const manyCoins = { backgroundImage: `url("${assetUrl("images/activity/sign/icon_more_coin.png")}")` };
+const manyCoins = { backgroundImage: `url("${manyCoinsPicture}")` };
 
 /** The days of a round that brings only coins. */
 export function SignedCoinDays({ signDetailList, signDay }: Props) {

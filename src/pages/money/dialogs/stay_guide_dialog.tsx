@@ -1,5 +1,5 @@
+import packetPicture from "#images/makeMoney/make_money_pop_job_red_bag_bg.svg?inline";
 import type { JobEntity } from "#jobs/job_records";
-import { assetUrl } from "#kit/asset_image";
 import { CloseIcon } from "./close_icon";
 import css from "./dialogs.module.css";
 import { GoToJobButton } from "./go_to_job_button";
@@ -10,7 +10,7 @@ interface Props {
   onCommit: () => JobEntity | null;
 }
 
-const ground = { backgroundImage: `url("${assetUrl("images/makeMoney/make_money_pop_job_red_bag_bg.webp")}")` };
+const ground = { backgroundImage: `url("${packetPicture}")` };
 
 /** Offers the coins for looking at jobs to a user who does nothing. */
 export function StayGuideDialog({ amount, onCommit }: Props) {

@@ -1,7 +1,7 @@
-import { assetUrl } from "#kit/asset_image";
+import coinPicture from "#images/activity/icon_coin.svg?inline";
 import css from "./sign_module.module.css";
 
-const coin = { backgroundImage: `url("${assetUrl("images/activity/icon_coin.png")}")` };
+const coin = { backgroundImage: `url("${coinPicture}")` };
 
 /** A coin with what a day pays written on it. */
 export function CoinOfDay({ reward }: { reward: string | null }) {

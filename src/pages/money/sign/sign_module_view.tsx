@@ -22,7 +22,7 @@ export function SignModuleView() {
   return (
     <TrackerContainer event={{ positionId: "MRV101711791029", remark: JSON.stringify({ isSigned }) }} class={css.card}>
       <header class={css.header}>
-        <AssetImage name="images/activity/sign/icon_continuous_sign.png" class={css.caption} />
+        <AssetImage name="images/activity/sign/icon_continuous_sign.png" alt="连续签到领金币" class={css.caption} />
         <span class={css.end}>{signCycleExpireDate && `*本轮${signCycleExpireDate}结束`}</span>
         {!pushEnabled && <Reminder />}
       </header>
@@ -76,7 +76,11 @@ function Doubling({ isUsedUp }: { isUsedUp: boolean }) {
       onTap={isUsedUp ? undefined : bonus}
       class={css.doubling}
     >
-      <AssetImage name={`images/activity/sign/${isUsedUp ? "icon_bonus_enable" : "icon_bonus"}.png`} />
+      {isUsedUp ? (
+        <AssetImage name="images/activity/sign/icon_bonus_enable.png" alt="已翻倍" />
+      ) : (
+        <AssetImage name="images/activity/sign/icon_bonus.png" alt="翻倍领" />
+      )}
     </TrackerContainer>
   );
 }

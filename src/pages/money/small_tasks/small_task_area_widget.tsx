@@ -38,7 +38,7 @@ export function SmallTaskAreaWidget() {
         <SmallTask key={task.taskBaseId} task={task} index={index} />
       ))}
       <TrackerContainer event={{ positionId: "MRV101711691010" }} onTap={openCenter} class={css.bottom}>
-        <AssetImage name="images/makeMoney/make_money_small_task_list_bottom_bg.png" />
+        <AssetImage name="images/makeMoney/make_money_small_task_list_bottom_bg.png" alt="更多任务等你来做" />
       </TrackerContainer>
     </section>
   );

@@ -1,3 +1,4 @@
+import surveyPicture from "#images/activity/third_inquiry/bg_third_inquiry_item.svg?inline";
 import { assetUrl } from "#kit/asset_image";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -8,9 +9,8 @@ import css from "./third_inquiry.module.css";
 
 const mostSurveys = 5;
 
-const backgroundOf = (name: string) => ({
-  backgroundImage: `url("${assetUrl(`images/activity/third_inquiry/${name}.webp`)}")`,
-});
+const ground = { backgroundImage: `url("${assetUrl("images/activity/third_inquiry/bg_third_inquiry_module.webp")}")` };
+const surveyGround = { backgroundImage: `url("${surveyPicture}")` };
 
 /** Paid surveys, side by side. */
 export function ThirdInquiryModuleView() {
@@ -19,20 +19,10 @@ export function ThirdInquiryModuleView() {
   const open = useOpening(thirdInquiry.openThirdInquiry.bind(thirdInquiry));
   if (surveys.length === 0) return null;
   return (
-    <TrackerContainer
-      event={{ positionId: "828020750000" }}
-      class={css.card}
-      style={backgroundOf("bg_third_inquiry_module")}
-    >
+    <TrackerContainer event={{ positionId: "828020750000" }} class={css.card} style={ground}>
       <div class={css.surveys}>
         {surveys.slice(0, mostSurveys).map((survey, index) => (
-          <div
-            key={index}
-            class={css.survey}
-            style={backgroundOf("bg_third_inquiry_item")}
-            onClick={() => open(survey)}
-            data-tap=""
-          >
+          <div key={index} class={css.survey} style={surveyGround} onClick={() => open(survey)} data-tap="">
             <b>问券{index + 1}</b>
             <span>预计{survey.loi}分钟</span>
             <strong>领{survey.payout}元</strong>

@@ -20,7 +20,9 @@ interface Props {
 export function InformationCard({ provider }: Props) {
   return (
     <div class={css.card}>
-      {provider.authResume && <AssetImage class={css.certified} name="images/mine/resume_icon_auth_tag.webp" />}
+      {provider.authResume && (
+        <AssetImage class={css.certified} name="images/mine/resume_icon_auth_tag.webp" alt="已认证" />
+      )}
       <AvatarRow provider={provider} />
       <NameRow provider={provider} />
       <BirthdayRow provider={provider} />

@@ -54,6 +54,7 @@ function ResumeBaseInformationAlertView({ options }: { options: BaseInformationA
       <AssetImage
         class={isAuthorize ? css.headerWithoutOffer : css.header}
         name={isAuthorize ? "images/mine/information_no_tip_image.png" : "images/mine/information_tip_image.png"}
+        alt="完善基本信息"
       />
       <CloseGlyph class={css.close} positionId="822316091426" />
       <Fields>

@@ -1,7 +1,9 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import machinePicture from "#images/coin_mall/coin_mall_raffle_machine_bg.svg?inline";
+import windowPicture from "#images/coin_mall/coin_mall_raffle_machine_inner_bg.svg?inline";
 import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
 import loudspeakerGlyph from "#images/iconfont/58984_loudspeaker.svg?raw";
-import { AssetImage, assetUrl } from "#kit/asset_image";
+import { AssetImage } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
@@ -19,7 +21,8 @@ const motions = [
   { rollDuration: 2000, startDelay: 0 },
 ];
 
-const background = (name: string) => ({ backgroundImage: `url("${assetUrl(`images/coin_mall/${name}`)}")` });
+const machineGround = { backgroundImage: `url("${machinePicture}")` };
+const windowGround = { backgroundImage: `url("${windowPicture}")` };
 
 /** Three reels, the button that starts them, and what others have won. */
 export function RaffleMachine({ raffle }: { raffle: Raffle }) {
@@ -31,8 +34,8 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
     void MrvPageRouter.open(page, "USER_AWARD_ALL_LIST_PAGE", { data: JSON.stringify({ data }) });
   };
   return (
-    <section class={css.machine} style={background("coin_mall_raffle_machine_bg.webp")}>
-      <div class={css.window} style={background("coin_mall_raffle_machine_inner_bg.png")}>
+    <section class={css.machine} style={machineGround}>
+      <div class={css.window} style={windowGround}>
         {reels.map((items, index) => (
           <RollRaffle
             key={index}
@@ -61,7 +64,8 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
 function StartButton({ raffle }: { raffle: Raffle }) {
   const { entity, leftCount } = raffle;
   const hasDraws = leftCount > 0;
-  const ending = entity?.frequencyType === onceForAll ? "no_more" : "tomorrow";
+  const hasNoMore = entity?.frequencyType === onceForAll;
+  const [picture, words] = hasDraws ? ["go", "GO"] : hasNoMore ? ["no_more", "已抽完"] : ["tomorrow", "明日再来"];
   return (
     <TopTracker
       positionId="827719780000"
@@ -70,7 +74,8 @@ function StartButton({ raffle }: { raffle: Raffle }) {
       class={css.start}
     >
       <button type="button" aria-label={`抽奖，剩余${leftCount}次`}>
-        <AssetImage name={`images/coin_mall/coin_mall_raffle_machine_${hasDraws ? "go" : ending}_icon.webp`} />
+        <b>{words}</b>
+        <AssetImage name={`images/coin_mall/coin_mall_raffle_machine_${picture}_icon.webp`} />
         <span class={css.count} data-wide={leftCount >= 10 || undefined}>
           {leftCount}
         </span>

@@ -51,7 +51,9 @@ export function RaffleWinDialog({ drawResult, layer }: Props) {
   return (
     <section class={css.win}>
       {/* It congratulates, and a draw may bring nothing. */}
-      {Boolean(prizeType) && <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" class={css.ribbon} />}
+      {Boolean(prizeType) && (
+        <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" alt="恭喜中奖" class={css.ribbon} />
+      )}
       <div class={css.card}>
         <TrackerContainer event={{ positionId: "827719801753" }} onTap={() => layer.close()} class={css.close}>
           <button type="button" aria-label="关闭">

@@ -77,7 +77,7 @@ function NextSteps({ account }: { account: AccountInfo }) {
         </Entry>
       </div>
       <div class={css.steps}>
-        <AssetImage class={css.headline} name="images/mine/mine_resume_speedtext.png" />
+        <AssetImage class={css.headline} name="images/mine/mine_resume_speedtext.png" alt="求职加速" />
         <Entry
           class={css.step}
           positionId={baseInfo.positionId}
