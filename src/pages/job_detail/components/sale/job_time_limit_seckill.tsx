@@ -1,7 +1,7 @@
 import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
 import { GoodsSeckillEntity } from "#activity/flash_sale/goods_seckill_entity";
 import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
-import stripPicture from "#images/goods/detail_price_bg.svg?inline";
+import { assetUrl } from "#kit/asset_image";
 import { useNotifier } from "#platform/change_notifier";
 import { useOwned, useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
@@ -24,7 +24,11 @@ function GoodsComponentView({ entity, isFlat }: ComponentAnalyzeEntity<JobSale>)
   const { caption, countDowner } = useNotifier(countDown);
   return (
     <ComponentContainer background={isFlat ? "white" : undefined}>
-      <GoodsBannerView picture={stripPicture} caption={caption} countDowner={countDowner}>
+      <GoodsBannerView
+        picture={assetUrl("images/goods/detail_price_bg.webp")}
+        caption={caption}
+        countDowner={countDowner}
+      >
         <div class={css.title}>{title}</div>
         <div class={css.subtitle}>{subTitle}</div>
       </GoodsBannerView>
