@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from "vitest";
 import { Dropped, setErrorReporter } from "#platform/errors";
 import { change, post } from "./endpoint";
 import { fakeServer } from "./fake_server";
+import { RequestError } from "./request_error";
+import { changeForSure } from "./server_state";
 
 const read = post("/coins");
 const pay = change("/pay");
@@ -54,6 +56,15 @@ test.each([
   await answer("/coins", coins(400));
   expect(await balance).toBe(400);
   if ("httpStatus" in outcome) expect(await payment).toMatchObject({ isRefusal: false, message: "" });
+});
+
+test.each([
+  ["made all the same is no failure", true, null],
+  ["not made is one", false, "lost"],
+])("a change whose answer was lost and that was %s", async (_, isDone, outcome) => {
+  const lost = () => Promise.reject(RequestError.lost());
+  const paid = changeForSure(lost, async () => isDone).catch(() => "lost");
+  expect(await paid).toBe(outcome);
 });
 
 test("what was asked for one user is dropped at the logout, and what was asked for nobody is asked anew", async () => {

@@ -1,6 +1,7 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
 import type { JsonMap } from "#json/json_safety";
 import { Dropped } from "#platform/errors";
+import { RequestError } from "./request_error";
 
 /** How often a question is asked anew when what it is about keeps changing. */
 const mostQuestions = 3;
@@ -22,9 +23,24 @@ observeLogout(() => {
 });
 
 /** What was asked for nobody is asked again for the user. */
-observeLogin(() => {
+observeLogin(noteChange);
+
+/**
+ * To be called when the host has had the server change something, such as coins that it has paid for a video: what was
+ * asked for before is old by now.
+ */
+export function noteChange(): void {
   changeCount++;
-});
+}
+
+/**
+ * Begins to watch over an answer that has just come: the function tells whether, as far as the module knows, it still
+ * holds. Where it doesn't, the server is asked again before coins are spent or paid.
+ */
+export function watchChanges(): () => boolean {
+  const countBefore = changeCount;
+  return () => changeCount === countBefore;
+}
 
 /**
  * Asks the server something. An answer that was asked for before a change would undo that change on the screen, so it is
@@ -49,10 +65,24 @@ export function sendChange<T>(path: string, params: JsonMap | FormData, send: ()
   const earlier = [...changesUnderWay].filter(([other]) => other.startsWith(`${path}?`)).map(([, answer]) => answer);
   const answer = untilLogout(Promise.allSettled(earlier).then(send)).finally(() => {
     changesUnderWay.delete(content);
-    changeCount++; // also when the answer was lost: the server may have done it
+    noteChange(); // also when the answer was lost: the server may have done it
   });
   changesUnderWay.set(content, answer);
   return answer;
+}
+
+/**
+ * For changes of which the user must know whether they were made, since they cost or pay something. Should the answer be
+ * lost, `isDone` looks it up: then it is no failure, only that nobody knows the answer, which is null.
+ */
+export async function changeForSure<T>(send: () => Promise<T>, isDone: () => Promise<boolean>): Promise<T | null> {
+  try {
+    return await send();
+  } catch (error) {
+    const isLost = error instanceof RequestError && !error.isRefusal;
+    if (isLost && (await isDone())) return null;
+    throw error;
+  }
 }
 
 /** Settles when the server has answered all changes that are under way; null when there are none. */

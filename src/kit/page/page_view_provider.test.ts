@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from "vitest";
 import { RequestError, ToastErrorException } from "#http/request_error";
+import { noteChange } from "#http/server_state";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
@@ -131,6 +132,28 @@ it("figures of the day are loaded anew on the next day, behind what is shown", a
   provider.page.tell("onPageShow");
   expect([provider.requests.length, provider.state]).toEqual([2, "onNormal"]);
   vi.useRealTimers();
+});
+
+it("on an iPhone, where no page is told to be shown, the app's return counts", async () => {
+  const agent = vi.spyOn(navigator, "userAgent", "get").mockReturnValue("iPhone");
+  const provider = open({ isOfTheVisit: true });
+  provider.requests[0]?.resolve("old");
+  await settled();
+  provider.page.tell("onForeground");
+  expect(provider.requests).toHaveLength(2);
+  agent.mockRestore();
+});
+
+it("what the server has changed since is loaded before the user pays for it", async () => {
+  const provider = open();
+  provider.requests[0]?.resolve("to pay");
+  await settled();
+  expect(provider.isCurrent).toBe(true);
+  noteChange();
+  const isCurrent = provider.makeCurrent();
+  await settled();
+  provider.requests[1]?.resolve("paid");
+  expect([await isCurrent, provider.data]).toEqual([true, "paid"]);
 });
 
 it("a change whose answer is lost is looked up, and what can't be looked up is no longer offered", async () => {

@@ -1,7 +1,7 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
-import { unansweredChanges } from "#http/server_state";
-import { hasConnection } from "#platform/device";
+import { unansweredChanges, watchChanges } from "#http/server_state";
+import { hasConnection, isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { plainDay } from "../day_notes";
@@ -37,12 +37,15 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   needsLogin = false;
   /** Whether the page has figures of the day, such as a sign-in: who comes back on another day gets new ones. */
   isOfTheDay = false;
+  /** Whether what the user does elsewhere changes the page so often that it loads anew each time he is back. */
+  isOfTheVisit = false;
   #state: UKBasePageViewState = "onLoading";
   #dayLoaded = "";
   /** Whether the page waits to be seen before it loads anew. */
   #isOutdated = false;
   /** Whether what the page shows is known to be wrong by now, until a load has brought the truth. */
   #hasChanged = false;
+  #isCurrent = () => false;
 
   constructor(readonly page: PageContext) {
     super();
@@ -59,12 +62,32 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     this.beginLoading();
     this.addRemover(observeLogin(() => (this.state === "toLogin" ? this.beginLoading() : this.observedLogin())));
     this.addRemover(observeLogout(() => this.observedLogout()));
-    this.addRemover(this.page.observe({ onPageShow: () => this.#onReturn() }));
+    const onPageShow = () => this.onReturn();
+    // Android's pages are shown anew with the app.
+    const onForeground = () => isIOS() && this.page.isShown && this.onReturn();
+    this.addRemover(this.page.observe({ onPageShow, onForeground }));
   }
 
-  #onReturn(): void {
+  /** The user is back on the page, be it with the whole app. */
+  protected onReturn(): void {
     const isOfAnotherDay = this.isOfTheDay && this.#dayLoaded !== "" && this.#dayLoaded !== plainDay(Date.now());
-    if (this.#isOutdated || isOfAnotherDay) this.renew();
+    const isOfAnotherVisit = this.isOfTheVisit && this.state !== "onLoading";
+    if (this.#isOutdated || isOfAnotherDay || isOfAnotherVisit) this.renew();
+  }
+
+  /**
+   * Whether the page shows how things stand, as far as the module knows: it isn't being loaded anew, and the server was
+   * told of no change since.
+   */
+  get isCurrent(): boolean {
+    return this.#isCurrent();
+  }
+
+  /** Loads the page if need be, before something is paid or added that the server may have already. False when it can't. */
+  async makeCurrent(): Promise<boolean> {
+    await unansweredChanges();
+    if (!this.isCurrent) await this.onlyRequest();
+    return this.isCurrent;
   }
 
   get emptyPageModel(): UKEmptyPageModel {
@@ -105,9 +128,11 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   protected async load(refreshType: RefreshType): Promise<void> {
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
+    this.#isCurrent = () => false;
     try {
       const answer = await this.requestData(refreshType);
       if (!isNewest()) return;
+      this.#isCurrent = watchChanges();
       this.#hasChanged = false;
       this.#dayLoaded = plainDay(Date.now());
       this.onPageSuccess(answer);
