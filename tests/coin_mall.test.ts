@@ -7,6 +7,7 @@ test.use({ phone: { width: 320 } }); // where lengths of the design are no whole
 
 const goodsList = "/mall/goods/app/pageGoods";
 const draw = "/activityCenter/activity/play/finish";
+const raffle = "/plate/general/module/list";
 
 const tab = (page: Locator, name: string) => page.getByRole("tab", { name });
 const start = (page: Locator) => page.getByRole("button", { name: /^抽奖/ });
@@ -51,7 +52,7 @@ test("a category that can't be loaded leaves the goods and their tab as they wer
 });
 
 test("goods don't wait for a raffle that never comes", async ({ host }) => {
-  await host.page.route("**/api/*/plate/general/module/list", () => {});
+  await host.page.route(`**/api/*${raffle}`, () => {});
   const page = await host.open("coin_mall");
   await expect(page).toContainText("手工陶瓷马克杯");
 });
@@ -72,15 +73,26 @@ test("each draw is paid once, stops on its prize and leads on", async ({ host })
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_MINE_AWARD_PAGE" }]);
 });
 
-test("a draw whose answer is lost isn't paid again", async ({ host }) => {
+test("a draw whose answer is lost isn't paid again, also when the user leaves the look-up", async ({ host }) => {
   const page = await host.open("coin_mall");
   await host.page.route(`**/api/*${draw}`, async (route) => {
     await route.fetch();
-    await route.abort();
+    await host.page.route(`**/api/*${raffle}`, (lookUp) => lookUp.abort());
+    await route.fulfill({ status: 504, json: { code: 504, msg: "Gateway Timeout" } });
   });
   await start(page).click();
   await host.toast("活动太火爆啦，请再试一次吧");
   await expect(page).toContainText("1230");
+  await host.page.unroute(`**/api/*${raffle}`);
+
+  const answer = await host.hold(`**/api/*${raffle}`);
+  const lookedUp = host.answered(raffle);
+  const asked = host.requests(raffle).length;
+  await start(page).click();
+  await expect.poll(() => host.requests(raffle).length).toBeGreaterThan(asked);
+  await host.back();
+  answer();
+  await lookedUp;
   await start(page).click();
   await host.toast("上次抽奖已完成，奖品可在“我的奖品”查看");
   expect(host.requests(draw)).toHaveLength(1);

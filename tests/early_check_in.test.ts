@@ -54,22 +54,32 @@ test("videos bring the coins that are missing", async ({ host }) => {
 });
 
 test("a stake whose answer is lost isn't paid again", async ({ host }) => {
-  let isLost = false;
   await host.page.route(`**/api/*${staked}`, async (request) => {
     await request.fetch();
-    isLost = true;
+    await host.page.route(`**/api/*${detail}`, (lookUp) => lookUp.abort());
     await request.abort();
-  });
-  await host.page.route(`**/api/*${detail}`, async (request) => {
-    await (isLost ? request.abort() : request.continue());
-    isLost = false;
   });
   const page = await host.open(route);
   await page.getByText("消耗500金币参与").click();
   await host.toast("服务器错误，请稍后重试");
-  await expect.poll(() => isLost).toBe(false); // the page has asked in vain where the user stands now
-  await page.getByText("消耗500金币参与").click();
+  await host.page.unroute(`**/api/*${detail}`);
+  await page.getByText("重新加载").click();
   await expect(page.getByText("12点瓜分金币奖池")).toBeVisible();
+  expect(host.requests(staked)).toHaveLength(1);
+});
+
+test("who leaves the page while the stake is paid, and taps again, pays once", async ({ host }) => {
+  const answer = await host.hold(`**/api/*${staked}`);
+  await (await host.open(route)).getByText("消耗500金币参与").click();
+  await expect.poll(() => host.requests(staked)).toHaveLength(1);
+  await host.back(); // out of the loading box
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  const page = await host.open(route);
+  await page.getByText("消耗500金币参与").click();
+  await host.pass(500);
+  answer();
+  await expect(page).toContainText("参与成功");
   expect(host.requests(staked)).toHaveLength(1);
 });
 

@@ -18,8 +18,10 @@ test("goods with options are ordered once all are chosen, and only once", async 
   expect(JSON.parse(`${strSpecSend}`)).toEqual([{ 颜色: "湖水绿" }, { 规格: "两只装" }]);
   expect(JSON.parse(`${detailJson}`)).toMatchObject({ id: 301, price: 9.9 });
 
+  const loadedAnew = host.answered(detail);
   await host.choose("Close");
-  await expect(page).toContainText("请选择"); // loaded anew
+  await loadedAnew;
+  await expect(page).toContainText("已选择：湖水绿,两只装");
   await host.open("activity/goods_detail", { goodsId: 302 });
   await tapQuickly(host.topPage.getByRole("button", { name: "立即兑换" }), 3);
   await expect.poll(() => host.opened()).toHaveLength(2);

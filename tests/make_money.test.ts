@@ -179,6 +179,21 @@ test.describe("logged out", () => {
     await expect(page).toContainText("领6.67元");
     await host.page.route("**/plate/general/module/list", (request) => request.abort());
     await host.setLoggedIn(true);
-    await expect(page.getByText("0金币", { exact: true })).toBeVisible();
+    await expect(page.getByText("–金币", { exact: true })).toBeVisible();
+  });
+
+  test("who logs in and signs in while the page loads anew is signed in once", async ({ host }) => {
+    const page = await host.open(route);
+    await expect(page).toContainText("签到领20金币");
+    const answer = await host.hold("**/plate/general/module/list");
+    await host.setLoggedIn(true);
+    await expect(page).not.toContainText("签到领20金币"); // the invitation is for nobody any more
+    await page.getByText("签到", { exact: true }).click();
+    await host.pass(500);
+    answer();
+    await expect(page).toContainText("签到成功");
+    await expect(page).toContainText("1310金币");
+    expect(host.requests(signIn)).toHaveLength(1);
+    expect(host.requests("/activityCenter/zelvo/risk/control/riskCheck")).toHaveLength(1);
   });
 });

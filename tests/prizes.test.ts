@@ -16,15 +16,18 @@ test("a prize is claimed once with an address, and every page knows of it", asyn
   await address.getByText("确定", { exact: true }).click();
   await address.getByPlaceholder("如门牌号、小区、单元室等").fill("文三路 138 号");
 
-  await host.setNetwork("absent");
+  await host.page.route("**/mall/address/add", async (request) => {
+    await request.fetch();
+    await request.abort();
+  });
   await address.getByRole("button", { name: "保存" }).click();
   await address.getByRole("dialog").getByText("保存", { exact: true }).click();
   await host.toast("添加地址失败");
-  await host.setNetwork("normal");
   await address.getByRole("button", { name: "保存" }).click();
   await address.getByRole("dialog").getByText("保存", { exact: true }).click();
   await host.toast("领取成功");
   await expect(host.module.locator(".page-container")).toHaveCount(1);
+  expect(host.requests("/mall/address/add")).toHaveLength(1); // it was there already
   expect(host.requests("/markting/user/prizeWin/receive")).toEqual([
     expect.objectContaining({ addressId: "901", prizeWinId: "701" }),
   ]);

@@ -3,14 +3,14 @@ import { CoinAccountEntity } from "./asset_records";
 import { ActivityStatusEntity, TalvorActivityEntity } from "./play_records";
 
 const getPlay = post("/activityCenter/activity/play/data", TalvorActivityEntity);
-const queryFinish = post("/activityCenter/activity/play/finish/query", ActivityStatusEntity);
+const queryFinish = change("/activityCenter/activity/play/finish/query", ActivityStatusEntity);
 const finishPlay = change("/activityCenter/activity/play/finish", ActivityStatusEntity);
 
 export const ActivityService = {
   /** The one play of a small activity. */
   getPlay: (activityId: number) => getPlay({ activityId }),
 
-  /** What the user has just got for a play that the server itself sees finished, as a watched video. */
+  /** What the user has just got for a play that the server itself sees finished, as a watched video. It may pay only now. */
   queryFinish: (activityId: number) => queryFinish({ activityId }),
 
   /** Tells the server that the user has done a play, and gives what it has brought. This endpoint takes no other form. */

@@ -1,7 +1,7 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
 import { change } from "#http/endpoint";
-import { userMessageOf } from "#http/request_error";
-import { UKLoadingHUD } from "#kit/loading_hud";
+import { serverErrorText } from "#http/request_error";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -19,35 +19,30 @@ interface Texts {
   failed?: string;
 }
 
+/** The sales that stand in the user's calendar. Whoever has to try again gets no second entry. */
+const inCalendar = new Set<GoodsSeckillEntity["id"]>();
+
 /**
  * Puts the beginning of a flash sale into the user's calendar, and has the server remember it. The user is told how it
- * went; true when the reminder stands, and the sale should be loaded again.
+ * went. What the page shows of the sale is brought up to date by `onSet`.
  */
 export async function remindOfSale(
   { id, title, beginTime }: Pick<GoodsSeckillEntity, "id" | "title" | "beginTime">,
   content: keyof typeof announcements,
   { done, noCalendar, failed = noCalendar }: Texts,
   page: PageContext,
-): Promise<boolean> {
-  const recordTitle = (title ?? "") + announcements[content];
-  const isInCalendar = await HostJobSquarePlugin.requestCalendar(page, {
-    recordTitle,
-    recordTime: beginTime ?? Date.now(),
-  }).catch(reportError);
-  if (!isInCalendar) {
-    UKToast.show(isInCalendar === false ? noCalendar : failed, page);
-    return false;
+  onSet: () => unknown,
+): Promise<void> {
+  if (!inCalendar.has(id)) {
+    const recordTitle = (title ?? "") + announcements[content];
+    const recordTime = beginTime ?? Date.now();
+    const isNoted = await HostJobSquarePlugin.requestCalendar(page, { recordTitle, recordTime }).catch(reportError);
+    if (!isNoted) return UKToast.show(isNoted === false ? noCalendar : failed, page);
+    inCalendar.add(id);
   }
-  const hideLoading = UKLoadingHUD.show(page);
-  try {
+  const save = async () => {
     await setNotice({ id });
-    UKToast.show(done, page);
-    return true;
-  } catch (error) {
-    reportError(error);
-    UKToast.show(userMessageOf(error), page);
-    return false;
-  } finally {
-    hideLoading();
-  }
+    await onSet();
+  };
+  await saveAndTell(save, page, { done, refused: serverErrorText, isCovered: true });
 }

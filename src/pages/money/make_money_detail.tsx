@@ -26,13 +26,12 @@ export function MakeMoneyDetail() {
 }
 
 function Frame({ provider, children }: { provider: MakeMoneyProvider; children: ComponentChildren }) {
-  const { pageComponent } = provider;
   useBackHandler(() => {
-    void pageComponent.showExitDialog();
+    void provider.pageComponent.showExitDialog();
     return true;
   });
   return (
-    <div style={{ height: "100%" }} onPointerDown={() => void pageComponent.startTimingStayGuideDialog()}>
+    <div style={{ height: "100%" }} onPointerDown={() => void provider.pageComponent.startTimingStayGuideDialog()}>
       <PictureFrame
         provider={provider}
         bar={<ActivityNavigator />}

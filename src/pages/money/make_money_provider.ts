@@ -7,7 +7,7 @@ import { ProviderComponent } from "./hub/provider_component";
 import { JobListComponent, type JobPage } from "./job_list/job_list_component";
 import type { MakeMoneyJobViewModel } from "./job_list/make_money_job_view_model";
 import { fetchCoins, fetchNextJobs, fetchWholePage, type MoneyAnswers } from "./modules";
-import type { MoneyComponent } from "./money_component";
+import { MoneyComponent } from "./money_component";
 import { NavigatorComponent } from "./navigator/navigator_component";
 import { PageComponent } from "./page/page_component";
 import { SignComponent } from "./sign/sign_component";
@@ -21,44 +21,55 @@ interface MoneyPage extends JobPage {
 
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
 export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel> {
-  readonly bubbleArea = new BubbleAreaComponent(this);
-  readonly sign = new SignComponent(this);
-  readonly tofu = new TofuComponent(this);
-  readonly thirdInquiry = new ThirdInquiryComponent(this);
-  readonly smallTaskArea = new SmallTaskAreaComponent(this);
-  readonly jobList = new JobListComponent(this);
-  readonly navigator = new NavigatorComponent(this);
-  readonly pageComponent = new PageComponent(this);
-  readonly hub = new ProviderComponent(this);
+  override isOfTheDay = true;
+  bubbleArea!: BubbleAreaComponent;
+  sign!: SignComponent;
+  tofu!: TofuComponent;
+  thirdInquiry!: ThirdInquiryComponent;
+  smallTaskArea!: SmallTaskAreaComponent;
+  jobList!: JobListComponent;
+  navigator!: NavigatorComponent;
+  pageComponent!: PageComponent;
+  hub!: ProviderComponent;
 
   /** The jobs with the end of their card. */
   rows: readonly UKBaseItemAdapter[] = [];
 
-  readonly #components: readonly MoneyComponent[] = [
-    this.bubbleArea,
-    this.sign,
-    this.tofu,
-    this.thirdInquiry,
-    this.smallTaskArea,
-    this.jobList,
-    this.navigator,
-    this.pageComponent,
-    this.hub,
-  ];
-
   override init(): void {
-    for (const component of this.#components) {
-      component.init();
-      this.addRemover(() => component.dispose());
-    }
+    this.#setUpComponents();
     super.init();
-    this.addRemover(
-      this.page.observe({
-        onPageShow: () => {
-          for (const component of this.#components) component.onPageShow();
-        },
-      }),
-    );
+  }
+
+  protected override onReturn(): void {
+    super.onReturn();
+    for (const component of this.#components) component.onPageShow();
+  }
+
+  get #components(): MoneyComponent[] {
+    return Object.values(this).filter((part) => part instanceof MoneyComponent);
+  }
+
+  #setUpComponents(): void {
+    this.#disposeComponents();
+    this.bubbleArea = new BubbleAreaComponent(this);
+    this.sign = new SignComponent(this);
+    this.tofu = new TofuComponent(this);
+    this.thirdInquiry = new ThirdInquiryComponent(this);
+    this.smallTaskArea = new SmallTaskAreaComponent(this);
+    this.jobList = new JobListComponent(this);
+    this.navigator = new NavigatorComponent(this);
+    this.pageComponent = new PageComponent(this);
+    this.hub = new ProviderComponent(this);
+    for (const component of this.#components) component.init();
+  }
+
+  #disposeComponents(): void {
+    for (const component of this.#components) component.dispose();
+  }
+
+  override dispose(): void {
+    super.dispose();
+    this.#disposeComponents();
   }
 
   protected override async load(refreshType: RefreshType): Promise<void> {
@@ -76,9 +87,13 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   }
 
   protected override onPageSuccess(page: MoneyPage): void {
-    for (const component of this.#components) component.update(page.answers);
+    this.#update(page.answers);
     super.onPageSuccess(page);
     if (page.hasFailed) this.footerState = "failed";
+  }
+
+  #update(answers: MoneyAnswers): void {
+    for (const component of this.#components) component.update(answers);
   }
 
   /** Without a single job there is no next page: the first one is tried again. */
@@ -96,17 +111,9 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     this.safetyNotifyListeners();
   }
 
-  /** Loads anew whatever shows coins, after something has paid some. Null when that can't be had. */
-  async refreshCoins(options?: { withSignIn: boolean }): Promise<MoneyAnswers | null> {
-    const isNewest = this.beginLoad("coins");
-    try {
-      const answers = await fetchCoins(options);
-      if (isNewest()) for (const component of this.#components) component.update(answers);
-      return answers;
-    } catch (error) {
-      reportError(error);
-      return null;
-    }
+  /** Loads anew whatever shows coins, after something has paid some. When that can't be had, all stays as it is. */
+  async refreshCoins(options?: { withSignIn: boolean }): Promise<void> {
+    await fetchCoins(options).then((answers) => this.#update(answers), reportError);
   }
 
   protected override replaceData(jobs: MakeMoneyJobViewModel[] | null): void {
@@ -120,12 +127,13 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   }
 
   protected override observedLogin(): void {
-    this.pageComponent.dialogShowTaskQueue.clear();
-    this.thirdInquiry.onPageShow();
-    void this.onlyRequest();
+    this.pageComponent.observedLogin();
+    super.observedLogin();
   }
 
+  /** Each part is made anew, so that nothing of the last user stays in it. */
   protected override observedLogout(): void {
-    this.observedLogin();
+    this.#setUpComponents();
+    super.observedLogout();
   }
 }

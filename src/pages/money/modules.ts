@@ -3,6 +3,7 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { AppUtil } from "#bridge/settings_plugins";
 import { fetchModules, type ModuleAnswers, ModuleParam } from "#http/module_api";
 import { listData, pageOf } from "#http/readers";
+import { watchChanges } from "#http/server_state";
 import { BannerEntity } from "#jobs/banner_entity";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
@@ -29,6 +30,9 @@ export { assetsModule, newcomerModule };
 
 /** The answer of one request for the whole page. Each part takes its groups out of it; several share one. */
 export class MoneyAnswers {
+  /** Whether it still holds, as far as the module knows. */
+  readonly isCurrent = watchChanges();
+
   constructor(
     private readonly params: readonly ModuleParam[],
     private readonly answers: ModuleAnswers,

@@ -1,6 +1,7 @@
 import type { ComponentChildren } from "preact";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKButton } from "#kit/button";
+import { Fields } from "#kit/form/fields";
 import { CustomIcon } from "#kit/icon";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
@@ -53,50 +54,58 @@ function AddressForm({ provider, address }: Props) {
     const region = await CustomizePicker.showAddressPicker(page, (address.region ?? "").split(" "));
     if (region) provider.setAddressValue(region);
   });
+  const { run: onConfirm } = useSingleAction(() => provider.saveData());
   const save = () => {
     hideKeyboard();
     if (!provider.checkValid()) return;
-    const onConfirm = () => void provider.saveData();
     const message = "是否保存本次修改结果";
     UKDialog.show({ title: "提示", message, cancelTitle: "不保存", confirmTitle: "保存", onConfirm }, page);
   };
   return (
-    <div class={css.page}>
-      <Row title="收货人">
-        <TextField
-          value={address.consigneeName ?? ""}
-          onChange={(consigneeName) => provider.change({ consigneeName })}
-          placeholder="请填写收货人姓名"
-        />
-      </Row>
-      <Row title="手机号码">
-        <UKKeyboardActions>
+    <div class={css.page} onPointerCancel={hideKeyboardOnScroll}>
+      <Fields>
+        <Row title="收货人">
           <TextField
-            value={address.tel ?? ""}
-            onChange={(tel) => provider.change({ tel })}
-            placeholder="请填写收货人手机号码"
-            inputMode="tel"
+            value={address.consigneeName ?? ""}
+            onChange={(consigneeName) => provider.change({ consigneeName })}
+            placeholder="请填写收货人姓名"
           />
-        </UKKeyboardActions>
-      </Row>
-      <button type="button" class={css.row} onClick={chooseRegion}>
-        <span>所在地区</span>
-        <b data-empty={!address.region || undefined}>{address.region || "请选择"}</b>
-        <CustomIcon glyph={arrowGlyph} size={px(16)} color="#b5bac7" />
-      </button>
-      <Row title="详细地址">
-        <TextField
-          value={address.address ?? ""}
-          onChange={(text) => provider.change({ address: text })}
-          placeholder="如门牌号、小区、单元室等"
-          isMultiline
-        />
-      </Row>
+        </Row>
+        <Row title="手机号码">
+          <UKKeyboardActions>
+            <TextField
+              value={address.tel ?? ""}
+              onChange={(tel) => provider.change({ tel })}
+              placeholder="请填写收货人手机号码"
+              inputMode="tel"
+              forbidden={/\D/g}
+            />
+          </UKKeyboardActions>
+        </Row>
+        <button type="button" class={css.row} onClick={chooseRegion}>
+          <span>所在地区</span>
+          <b data-empty={!address.region || undefined}>{address.region || "请选择"}</b>
+          <CustomIcon glyph={arrowGlyph} size={px(16)} color="#b5bac7" />
+        </button>
+        <Row title="详细地址">
+          <TextField
+            value={address.address ?? ""}
+            onChange={(text) => provider.change({ address: text })}
+            placeholder="如门牌号、小区、单元室等"
+            isMultiline
+          />
+        </Row>
+      </Fields>
       <footer class={css.footer}>
         <UKButton class={css.save} title="保存" onTap={save} />
       </footer>
     </div>
   );
+}
+
+/** The browser takes a finger from the page when it begins to scroll by it. In the field itself that reads the text. */
+function hideKeyboardOnScroll({ target }: Event): void {
+  if (target !== document.activeElement) hideKeyboard();
 }
 
 function Row({ title, children }: { title: string; children: ComponentChildren }) {

@@ -1,10 +1,13 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { RequestError, userMessageOf } from "#http/request_error";
+import { RequestError } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { UKLoadingHUD } from "#kit/loading_hud";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { prizeStatuses } from "../prizes/records";
+import { AwardService, receiveAwardEvent } from "../prizes/service";
 import { claimsPrize, type ShippingAddressArguments, ShippingAddressModel } from "./records";
 import { ShippingAddressService } from "./service";
 
@@ -31,8 +34,11 @@ export const problemOf = (address: ShippingAddressModel) => rules.find(([isBroke
 export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressModel> {
   /** Whether the server keeps the address already. */
   isUpdate = false;
-  /** Whether a save is under way, or has succeeded so that the page only waits to close. */
-  #isSaving = false;
+  /** What the user has entered: it outlasts each load. */
+  #entered: Partial<ShippingAddressModel> = {};
+  #isClaimed = false;
+  /** Whether the page only waits to close. */
+  #isDone = false;
 
   constructor(
     page: PageContext,
@@ -51,11 +57,17 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
       ? ShippingAddressModel.fromJson(given)
       : ((await ShippingAddressService.getDefaultAddress()) ?? new ShippingAddressModel());
     this.isUpdate = given !== null || address.addressId !== null;
-    return address;
+    return Object.assign(address, this.#entered);
+  }
+
+  protected override observedLogout(): void {
+    this.#entered = {};
+    super.observedLogout();
   }
 
   /** Takes what the user has entered; the rows show it anew. */
   change(values: Partial<ShippingAddressModel>): void {
+    Object.assign(this.#entered, values);
     Object.assign(this.data ?? {}, values);
     this.reloadData();
   }
@@ -68,30 +80,31 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
 
   /** Whether the address can be saved as it is; otherwise the user is told what is missing. */
   checkValid(): boolean {
-    if (this.#isSaving || !this.data) return false;
+    if (this.#isDone || !this.data) return false;
     const problem = problemOf(this.data);
     this.toastMsg(problem);
     return !problem;
   }
 
   async saveData(): Promise<void> {
-    if (this.#isSaving) return;
-    this.#isSaving = true;
+    const isClaim = this.pageArguments.fromType === claimsPrize;
     const verb = this.isUpdate ? "修改" : "添加";
-    try {
-      const saved = await UKLoadingHUD.during(this.page, () => this.#save());
-      if (this.pageArguments.fromType === claimsPrize) return await this.#receiveAward(saved.addressId ?? "");
-      this.toastMsg(`${verb}地址成功`);
-      NotificationCenter.sendEvent("save_user_address_success");
-      this.#closeSoon();
-    } catch (error) {
-      reportError(error);
-      this.toastMsg(userMessageOf(error, `${verb}地址失败`));
-      this.#isSaving = false;
-    }
+    const failed = `${verb}地址失败`;
+    const save = async () => {
+      const addressId = await this.#save();
+      if (isClaim) await this.#receiveAward(addressId);
+      else NotificationCenter.sendEvent("save_user_address_success");
+    };
+    const texts = { done: isClaim ? "" : `${verb}地址成功`, refused: failed, lost: failed, isCovered: true };
+    if ((await saveAndTell(save, this.page, texts)) !== "saved") return;
+    if (isClaim) this.toastMsg(this.#isClaimed ? "领取成功" : "领取失败");
+    this.#isDone = true;
+    this.addTimeout(() => void this.page.pop().catch(reportError), closingDelay);
   }
 
-  async #save(): Promise<ShippingAddressModel> {
+  /** Gives the id of the saved address. */
+  async #save(): Promise<string> {
+    if (!this.isUpdate && !(await this.makeCurrent())) throw RequestError.lost(); // it may have been added before
     const { orderId, fromType } = this.pageArguments;
     const { provinceId, townId, areaId, consigneeName, tel, addressId, region, address } = this.data ?? {};
     const form = { provinceId, townId, areaId, consigneeName, tel, addressId, region, address };
@@ -99,23 +112,25 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
     const send = this.isUpdate ? ShippingAddressService.updateAddress : ShippingAddressService.addAddress;
     const saved = await send({ ...texts, isDefault: true, ...(orderId && fromType !== claimsPrize && { orderId }) });
     if (!saved) throw RequestError.lost();
-    return saved;
+    this.isUpdate = true;
+    this.change({ addressId: saved.addressId });
+    return saved.addressId ?? "";
   }
 
+  /** Claims the prize, unless that was done while the user had left the loading box. */
   async #receiveAward(addressId: string): Promise<void> {
+    if (this.#isClaimed) return;
     const { prizeWinId } = this.pageArguments;
+    const isReceived = async () => {
+      const prize = await AwardService.getOrderDetailData({ prizeWinId });
+      return prize !== null && prize.status !== prizeStatuses.toClaim;
+    };
     try {
-      await UKLoadingHUD.during(this.page, () => ShippingAddressService.receiveAward({ addressId, prizeWinId }));
-      this.toastMsg("领取成功");
+      await changeForSure(() => ShippingAddressService.receiveAward({ addressId, prizeWinId }), isReceived);
+      this.#isClaimed = true;
     } catch (error) {
       reportError(error);
-      this.toastMsg("领取失败");
     }
-    NotificationCenter.sendEvent("receive_award_success");
-    this.#closeSoon();
-  }
-
-  #closeSoon(): void {
-    this.addTimeout(() => void this.page.pop().catch(reportError), closingDelay);
+    NotificationCenter.sendEvent(receiveAwardEvent);
   }
 }

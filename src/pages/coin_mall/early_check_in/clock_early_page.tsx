@@ -13,7 +13,7 @@ import { UKPageView } from "#kit/page/page_view";
 import { PictureFrame } from "#kit/page/picture_frame";
 import { RollText } from "#kit/roll_text";
 import { du, px, UKScreenUtil } from "#kit/screen_util";
-import { useOpening, useSingleAction } from "#kit/single_action";
+import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
@@ -120,7 +120,7 @@ function TopView({ provider, detail }: Props) {
   const openRules = useOpening(() =>
     MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: `${mobileWeb}/app/talvor/${rulesPage}?authorizedKey=` }),
   );
-  const { run: earn } = useSingleAction(() => provider.earnMoney());
+  const earn = useOpening(() => provider.earnMoney());
   return (
     <div class={css.top}>
       <p class={css.headline}>早起打卡 瓜分金币</p>

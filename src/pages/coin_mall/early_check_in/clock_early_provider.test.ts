@@ -23,6 +23,7 @@ test("each day's share is told once, also on a page that stays open", async () =
   challenge.onShared = vi.fn();
   challenge.init();
   const lookAgain = async () => {
+    page.tell("onBackground");
     page.tell("onForeground");
     await vi.advanceTimersByTimeAsync(2000);
   };

@@ -1,8 +1,9 @@
 import { LocalResFilePlugin } from "#bridge/media_plugins";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { RequestError } from "#http/request_error";
+import { RequestError, serverErrorText } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { isNotedToday, noteToday, plainDay } from "#kit/day_notes";
-import { saveAndTell } from "#kit/form/save_and_tell";
+import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
@@ -19,16 +20,36 @@ const sharedDelay = 500;
 /** What came of a tap on the challenge's button. */
 export type Outcome = "needsCoins" | "applied" | "clockedIn";
 
+interface Step {
+  send: () => Promise<unknown>;
+  outcome: Outcome;
+  refused: string;
+  /** Where the user stands once it is done. */
+  standings: readonly number[];
+}
+
+const applying: Step = {
+  send: () => ClockEarlyService.applyClockActivity(),
+  outcome: "applied",
+  refused: "报名失败",
+  standings: [standings.applied, standings.appliedToo],
+};
+const clockingIn: Step = {
+  send: () => ClockEarlyService.clockActivity(),
+  outcome: "clockedIn",
+  refused: "打卡失败",
+  standings: [standings.clockedIn],
+};
+
 /** The early check-in: the user stakes coins today, clocks in tomorrow morning and shares the pool at noon. */
 export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
+  override isOfTheVisit = true;
   /** The animation behind the pool; the host may have a newer one. */
   backgroundUrl = `images/lottie/${backgroundFile}`;
   readonly videoTask: VideoTask;
   /** Shows the user's share of today's pool. */
   onShared: (amount: number, isLuckiest: boolean) => void = () => {};
   #isLoggedIn = false;
-  /** Whether the user may stand elsewhere by now than the page says: after a login, an action, or with new coins. */
-  #isOutdated = false;
   #isActing = false;
   /** The day whose share was told, or is about to be: a page may stay open for days. */
   #toldDay = "";
@@ -41,13 +62,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   override init(): void {
     super.init();
     this.addRemover(() => this.videoTask.dispose());
-    const lookAgain = () => {
-      this.#isOutdated = true;
-      if (this.data) void this.onlyRequest();
-    };
-    this.addRemover(this.videoTask.addListener(lookAgain));
-    // The user has earned coins elsewhere, or it is morning by now.
-    this.addRemover(this.page.observe({ onPageShow: lookAgain, onForeground: lookAgain }));
+    this.addRemover(this.videoTask.addListener(() => this.renew()));
     LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
       if (!path) return;
       this.backgroundUrl = path;
@@ -77,7 +92,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   protected override showData(detail: ClockDetailEntity): void {
-    this.#isOutdated = false;
     super.showData(detail);
     if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) this.#tellShareOnce().catch(reportError);
   }
@@ -89,6 +103,10 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     this.#toldDay = today;
     if (await isNotedToday(sharedDay)) return;
     this.addTimeout(() => {
+      if (!this.page.isInView) {
+        this.#toldDay = ""; // once the user is back
+        return;
+      }
       const { todayRewardAmount, todayRewardAmountGrand } = this.data ?? {};
       if (!todayRewardAmount) return;
       noteToday(sharedDay);
@@ -98,18 +116,24 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   protected override observedLogin(): void {
     this.#isLoggedIn = true;
-    this.#isOutdated = true;
-    void this.onlyRequest();
+    super.observedLogin();
+  }
+
+  protected override observedLogout(): void {
+    this.#isLoggedIn = false;
+    this.videoTask.clear();
+    super.observedLogout();
   }
 
   /** Does what the challenge's button stands for. Nothing for a failure, of which the user has been told. */
   async activityBtnClick(): Promise<Outcome | null> {
     if (!(await this.#mayTakePart())) return null;
     const seen = this.data?.buttonStatus;
-    if (this.#isOutdated) await this.load(RefreshType.pullDown);
+    const isCurrent = this.isCurrent || (await UKLoadingHUD.during(this.page, () => this.makeCurrent()));
+    if (!isCurrent) this.toastMsg(serverErrorText);
     const status = this.data?.buttonStatus;
-    if (this.#isOutdated || status !== seen) return null; // the button says something else now
-    if (status === standings.canClockIn) return this.clockActivity();
+    if (!isCurrent || status !== seen) return null; // the button says something else now
+    if (status === standings.canClockIn) return this.#take(clockingIn);
     const waits = status === standings.applied || status === standings.appliedToo;
     return !status || status > standings.missed || waits ? null : this.applyActivity();
   }
@@ -127,22 +151,26 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
     const isFree = buttonStatus === standings.newcomer;
     if (!isFree && (userCoinAmount ?? 0) <= (payAmount ?? 0)) return "needsCoins";
-    return this.#act(ClockEarlyService.applyClockActivity, "applied", "报名失败");
+    return this.#take(applying);
   }
 
-  clockActivity(): Promise<Outcome | null> {
-    return this.#act(ClockEarlyService.clockActivity, "clockedIn", "打卡失败");
-  }
-
-  /** One stake at a time. Whatever came of it, a lost answer above all, the page asks where the user stands now. */
-  async #act(send: () => Promise<unknown>, outcome: Outcome, refused: string): Promise<Outcome | null> {
-    if (this.#isActing) return null;
+  /** One step at a time. The page then shows where the user stands, also when the answer was lost. */
+  async #take({ send, outcome, refused, standings }: Step): Promise<Outcome | null> {
+    if (this.#isActing) {
+      UKLoadingHUD.bringBack();
+      return null;
+    }
     this.#isActing = true;
-    const result = await saveAndTell(send, this.page, { done: "", refused });
-    this.#isActing = false;
-    this.#isOutdated = true;
-    void this.onlyRequest();
-    return result === "saved" ? outcome : null;
+    const isDone = async () => {
+      await this.onlyRequest();
+      return this.isCurrent && standings.includes(this.data?.buttonStatus ?? 0);
+    };
+    try {
+      const result = await this.changeAndReload(() => changeForSure(send, isDone), { refused });
+      return result === "saved" ? outcome : null;
+    } finally {
+      this.#isActing = false;
+    }
   }
 
   /** The way to more coins: a video, or other tasks once today's videos are watched. */

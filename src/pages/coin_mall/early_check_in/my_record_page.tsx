@@ -1,20 +1,28 @@
-import { useState } from "preact/hooks";
+import type { ComponentChildren } from "preact";
 import topPicture from "#images/activity/bg_my_record.svg?inline";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
+import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
 import css from "./my_record_page.module.css";
 import type { MyRecordDetailEntity, PunchGradeVOsBean } from "./records";
 import { ClockEarlyService, cardPunchId } from "./service";
 
 /** The coins that the user has staked and won in the early check-in. */
 export function MyRecordPage() {
-  const [summary, setSummary] = useState<MyRecordDetailEntity | null>(null);
-  const loadSummary = () => ClockEarlyService.getMyRecordDetail({ cardPunchId }).then(setSummary, reportError);
+  return (
+    <UKListView
+      create={(page) => new MyRecordPageProvider(page)}
+      frame={(rows, provider) => <Frame provider={provider}>{rows}</Frame>}
+    />
+  );
+}
+
+function Frame({ provider, children }: { provider: MyRecordPageProvider; children: ComponentChildren }) {
+  const summary = useNotifier(provider, (record) => record.summary);
   return (
     <PageFrame
       bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
@@ -24,9 +32,7 @@ export function MyRecordPage() {
       <div class={css.page}>
         <p class={css.hint}>每日打卡成功获得的金币将会实时打入您的账户中</p>
         <Summary summary={summary} />
-        <section class={css.rows}>
-          <UKListView create={(page) => new MyRecordPageProvider(page, loadSummary)} />
-        </section>
+        <section class={css.rows}>{children}</section>
       </div>
     </PageFrame>
   );
@@ -52,20 +58,28 @@ function Summary({ summary }: { summary: MyRecordDetailEntity | null }) {
 
 class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
   override enablePullDown = false;
-
-  constructor(
-    page: PageContext,
-    private readonly loadSummary: () => void,
-  ) {
-    super(page);
-  }
+  /** Null until it is there. */
+  summary: MyRecordDetailEntity | null = null;
 
   protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
     const { pageNum, pageSize } = this;
-    if (pageNum === 1) this.loadSummary();
+    if (pageNum === 1) void this.#loadSummary();
     const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
     const items = (page?.results ?? []).map((movement) => new MyRecordItemViewModel(movement));
     return { items, isEnd: page?.isEnd ?? true };
+  }
+
+  async #loadSummary(): Promise<void> {
+    const isNewest = this.beginLoad("summary");
+    const summary = await ClockEarlyService.getMyRecordDetail({ cardPunchId }).catch(reportError);
+    if (!summary || !isNewest()) return;
+    this.summary = summary;
+    this.safetyNotifyListeners();
+  }
+
+  protected override observedLogout(): void {
+    this.summary = null;
+    super.observedLogout();
   }
 }
 

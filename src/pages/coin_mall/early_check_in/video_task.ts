@@ -1,10 +1,11 @@
 import { activityIds } from "#activity/modules";
 import { type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
-import { AdManager } from "#bridge/media_plugins";
+import { VideoPlayer } from "#activity/video_player";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { userMessageOf } from "#http/request_error";
+import { ToastErrorException, userMessageOf } from "#http/request_error";
 import { jsonToInt } from "#json/json_safety";
+import type { AdDetailBean } from "#json/shared_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
@@ -12,8 +13,6 @@ import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
-/** No advertisement is that long: a host that hasn't answered by then leaves the way free for another one. */
-const longestVideo = 120_000;
 const noVideoText = "视频获取失败，请稍后再试~";
 
 /** Videos that pay coins, a few each day. It notifies when one was watched, and the user has more coins. */
@@ -22,10 +21,11 @@ export class VideoTask extends UKSafeChangeNotifier {
   /** Tells what a video has brought. */
   onReward: (amount: number) => void = () => {};
   #play: TalvorActivityEntity | null = null;
-  #isRunning = false;
+  readonly #player: VideoPlayer;
 
   constructor(private readonly page: PageContext) {
     super();
+    this.#player = new VideoPlayer(page, (work) => UKLoadingHUD.during(page, work));
   }
 
   async load(): Promise<void> {
@@ -37,6 +37,12 @@ export class VideoTask extends UKSafeChangeNotifier {
   #take(play: TalvorActivityEntity): void {
     this.#play = play;
     this.isFinished = timesLeft(play) === 0;
+  }
+
+  /** Takes leave of a user with his videos. */
+  clear(): void {
+    this.beginLoad();
+    this.#play = null;
   }
 
   /** Starts the next video, or leads to other tasks once there is none left today. */
@@ -52,30 +58,23 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   /** Shows one video; who has watched it through gets its coins. */
   async startVideoTask(): Promise<void> {
-    if (this.#isRunning) return;
-    this.#isRunning = true;
-    const tooLong = new Promise<void>((resolve) => this.addTimeout(resolve, longestVideo));
     try {
-      await UKLoadingHUD.during(this.page, () => Promise.race([this.#watch(), tooLong]));
+      const outcome = await this.#player.play(() => this.#fetchAd());
+      if (!outcome) return;
+      if (outcome.isWatched) return await this.queryActivityStatus();
+      UKToast.show(outcome.msg || "任务未完成", this.page);
+      await this.load();
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error, noVideoText), this.page);
-    } finally {
-      this.#isRunning = false;
     }
   }
 
-  async #watch(): Promise<void> {
+  async #fetchAd(): Promise<AdDetailBean> {
     const play = this.#play ?? (await ActivityService.getPlay(activityIds.earlyCheckIn));
-    if (!play?.adDetail) {
-      UKToast.show(noVideoText, this.page);
-      return;
-    }
+    if (!play?.adDetail) throw new ToastErrorException(noVideoText);
     this.#take(play);
-    const { isWatched, msg } = await AdManager.starVideoTask(this.page, play.adDetail);
-    if (isWatched) return this.queryActivityStatus();
-    UKToast.show(msg || "任务未完成", this.page);
-    void this.load();
+    return play.adDetail;
   }
 
   async queryActivityStatus(): Promise<void> {

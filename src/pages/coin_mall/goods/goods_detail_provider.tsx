@@ -22,7 +22,7 @@ interface Answer {
 
 /** Loads the goods with what the user could pay, and leads through their purchase. */
 export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> {
-  #coinBalance: number | null = null;
+  override isOfTheVisit = true;
 
   constructor(
     page: PageContext,
@@ -33,11 +33,6 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
 
   get seckill(): number {
     return this.pageArguments.seckill;
-  }
-
-  override init(): void {
-    super.init();
-    this.addRemover(this.page.observe({ onPageShow: () => void this.onlyRequest() }));
   }
 
   onRefresh(): Promise<void> {
@@ -56,8 +51,7 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   /** Without a figure the order page decides whether the coins suffice. */
   async #loadCoinBalance(): Promise<number | null> {
     try {
-      if (!(await isLogin())) return this.#coinBalance;
-      return (await CoinService.getCoinAccount())?.memberCoin ?? null;
+      return (await isLogin()) ? ((await CoinService.getCoinAccount())?.memberCoin ?? null) : null;
     } catch (error) {
       reportError(error);
       return null;
@@ -65,10 +59,11 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   }
 
   protected override onPageSuccess({ goods, coinBalance }: Answer): void {
-    this.#coinBalance = coinBalance;
     const isFlashSale = this.seckill === flashSale;
     const onTimeout = () => void this.beginLoading();
-    this.showData(goods && new GoodsOffer(goods, { isFlashSale, coinBalance, onTimeout }));
+    const offer = goods && new GoodsOffer(goods, { isFlashSale, coinBalance, onTimeout });
+    offer?.choose(this.data?.specs ?? []);
+    this.showData(offer);
   }
 
   /** The countdowns of an offer end with it. */
@@ -95,9 +90,11 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   async #remind(): Promise<void> {
     const texts = { done: "设置提醒成功", noCalendar: "设置提醒失败,请打开日历权限", failed: "设置提醒失败" };
     const { seckill } = this.data?.goods ?? {};
-    if (!seckill || !(await remindOfSale(seckill, "goods", texts, this.page))) return;
-    NotificationCenter.sendEvent("seckill_job_refresh_event");
-    await this.beginLoading();
+    const onSet = () => {
+      NotificationCenter.sendEvent("seckill_job_refresh_event");
+      return this.reloadChanged();
+    };
+    if (seckill) await remindOfSale(seckill, "goods", texts, this.page, onSet);
   }
 
   async #submit(): Promise<void> {

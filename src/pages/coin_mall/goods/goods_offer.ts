@@ -29,7 +29,7 @@ export class GoodsOffer extends UKSafeChangeNotifier {
   readonly #sale: SaleCountDown | null;
   readonly #surprise: CKTimeCountDowner | null;
   /** One for each group, or none at all. */
-  specs: ChosenSpec[] = [];
+  specs: readonly ChosenSpec[] = [];
 
   constructor(
     readonly goods: GoodsData,
@@ -83,8 +83,13 @@ export class GoodsOffer extends UKSafeChangeNotifier {
     return this.specs.length === (this.goods.specOptions?.length ?? 0);
   }
 
-  choose(specs: ChosenSpec[]): void {
-    this.specs = specs;
+  /** Takes what the user has chosen, also before the goods were loaded anew, as long as they have it all. */
+  choose(specs: readonly ChosenSpec[]): void {
+    const hasAll = this.goods.specOptions?.every(({ field, options }, index) => {
+      const spec = specs[index];
+      return spec?.field === field && options?.includes(spec.option);
+    });
+    this.specs = hasAll ? specs : [];
     this.safetyNotifyListeners();
   }
 }

@@ -1,11 +1,12 @@
-import { userMessageOf } from "#http/request_error";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
 import { TabController } from "#kit/tabs/tab_controller";
 import { isAndroid } from "#platform/device";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { CoinMallGoodsViewModel } from "./coin_mall_goods_view_model";
 import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import { type FilterData, firstSortMethod, firstSortType } from "./filter_data";
@@ -20,7 +21,6 @@ interface Choice {
 }
 
 interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
-  choice: Choice;
   /** There only when the whole page was loaded. */
   categories?: GoodCategoryEntity[];
 }
@@ -30,19 +30,13 @@ const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 /** So many goods reach the end of the screen, with the categories at its top. */
 const goodsToPin = 5;
 
-/** So long the goods wait for what stands above them, which would push them down later. */
-const patience = 2000;
-
 /** Loads the goods of the mall by category and order. */
-export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel> {
+export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel, Choice> {
+  override isOfTheDay = true;
+  override choice: Choice = { tab: 0, filter: null };
   categories: GoodCategoryEntity[] = [];
   /** The category that the user has tapped. */
   readonly tabs = new TabController();
-  filter: FilterData | null = null;
-  /** What is on the screen: a choice that can't be loaded goes back to it. */
-  #shown: Choice = { tab: 0, filter: null };
-  /** The tab of the newest load. */
-  #requestedTab = 0;
   #wasLastPageEmpty = false;
 
   constructor(
@@ -57,20 +51,22 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     super.init();
     this.addRemover(
       this.tabs.addListener(() => {
-        if (this.tabs.index !== this.#requestedTab) void this.#loadChoice();
+        if (this.tabs.index !== this.choice.tab) void this.#showGoods({ ...this.choice, tab: this.tabs.index });
       }),
     );
   }
 
   /** Shows the goods in another order. */
   sortBy(filter: FilterData): void {
-    this.filter = filter;
-    this.safetyNotifyListeners();
-    void this.#loadChoice();
+    void this.#showGoods({ ...this.choice, filter });
   }
 
-  async #loadChoice(): Promise<void> {
-    await UKLoadingHUD.during(this.page, () => this.load(RefreshType.silent));
+  async #showGoods(choice: Choice): Promise<void> {
+    const load = async () => {
+      await this.choose(choice);
+      this.tabs.index = this.choice.tab; // the last one, when these goods can't be had
+    };
+    await UKLoadingHUD.during(this.page, load).catch(reportError);
   }
 
   /** The user pulled the page down. The loading box stays a little, so that the refresh is seen. */
@@ -81,14 +77,13 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<GoodsPage> {
-    const { filter } = this;
+    const { choice } = this;
     const isFullLoad = refreshType === RefreshType.first || refreshType === RefreshType.pullDown;
-    if (!isFullLoad) return this.#loadGoods({ tab: this.tabs.index, filter });
-    const [categories, goods] = await Promise.all([
-      this.#loadCategories(),
-      this.#loadGoods({ tab: 0, filter }),
-      Promise.race([this.pageProvider.load(), new Promise((resolve) => setTimeout(resolve, patience))]),
-    ]);
+    if (refreshType === RefreshType.silent) void this.pageProvider.load();
+    if (!isFullLoad) return this.#loadGoods(choice);
+    const top = this.pageProvider.load();
+    const [categories, goods] = await Promise.all([this.#loadCategories(), this.#loadGoods({ ...choice, tab: 0 })]);
+    await atMost(aMoment, top); // later it would push the goods down
     return { ...goods, categories };
   }
 
@@ -98,9 +93,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     return [everything, ...((success && data) || [])];
   }
 
-  async #loadGoods(choice: Choice): Promise<GoodsPage> {
-    const { tab, filter } = choice;
-    this.#requestedTab = tab;
+  async #loadGoods({ tab, filter }: Choice): Promise<GoodsPage> {
     const page = await MallService.getGoodsList({
       categoryId: (tab > 0 && this.categories[tab]?.id) || 0,
       pageNum: this.pageNum,
@@ -109,31 +102,17 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
       sortMethod: filter?.sortMethod ?? firstSortMethod,
     });
     const items = (page?.results ?? []).map((goods) => new CoinMallGoodsViewModel(goods, tab));
-    return { items, isEnd: page?.isEnd ?? true, choice };
+    return { items, isEnd: page?.isEnd ?? true };
   }
 
   protected override onPageSuccess(page: GoodsPage): void {
-    this.categories = page.categories ?? this.categories;
-    this.#show(page.choice);
+    if (page.categories) {
+      this.categories = page.categories;
+      this.choice = { ...this.choice, tab: 0 };
+      this.tabs.index = 0;
+    }
     super.onPageSuccess(page);
-    if (this.refreshType === RefreshType.silent) requestAnimationFrame(() => this.#scrollToGoods());
-  }
-
-  protected override onError(error: unknown): Promise<void> {
-    this.#show(this.#shown);
-    return super.onError(error);
-  }
-
-  #show(choice: Choice): void {
-    this.#shown = choice;
-    this.#requestedTab = choice.tab;
-    this.tabs.index = choice.tab;
-    this.filter = choice.filter;
-  }
-
-  /** Only the user's own choices are loaded silently here: what becomes of them must be told. */
-  protected override messageOf(error: unknown): string {
-    return this.refreshType === RefreshType.silent ? userMessageOf(error) : super.messageOf(error);
+    if (this.refreshType === RefreshType.choice) requestAnimationFrame(() => this.#scrollToGoods());
   }
 
   /** An empty category is shown as such, below the user's coins. */

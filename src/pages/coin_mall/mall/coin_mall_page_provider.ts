@@ -1,5 +1,5 @@
 import { CoinService } from "#activity/service";
-import { observeLogin, observeLogout } from "#bridge/login_events";
+import { observeLogout } from "#bridge/login_events";
 import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -20,7 +20,6 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
     this.addRemover(() => this.raffle.dispose());
     this.addRemover(this.raffle.addListener(() => this.safetyNotifyListeners()));
     this.addRemover(page.observe({ onPageShow: () => void this.getCoinAccount() }));
-    this.addRemover(observeLogin(() => void this.load()));
     this.addRemover(
       observeLogout(() => {
         this.beginLoad("login"); // what the host still answers is of before
@@ -55,7 +54,10 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
 
   #takeLogin(isLogined: boolean): void {
     this.isLogined = isLogined;
-    if (!isLogined) this.coinCount = null; // the next user has coins of their own
+    if (!isLogined) {
+      this.coinCount = null; // the next user has coins and draws of their own
+      this.raffle.clear();
+    }
     this.safetyNotifyListeners();
   }
 

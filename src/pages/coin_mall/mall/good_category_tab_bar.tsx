@@ -11,7 +11,8 @@ import { useSortPanel } from "./sort_panel";
 /** The categories of goods, and the buttons that sort them. It stays below the page's bar when the page is scrolled. */
 export function GoodCategoryTabBar({ provider }: { provider: CoinMallContentProvider }) {
   const isPinned = useBarFade((opacity) => opacity === 1);
-  const { categories, filter, tabs } = provider;
+  const { categories, tabs } = provider;
+  const { filter } = provider.choice;
   const openSortPanel = useSortPanel(provider);
   return (
     <div class={css.bar} data-pinned={isPinned || undefined}>

@@ -65,8 +65,8 @@ function SortPanel({ provider, shownKind, layer, top }: Props) {
             event={{ positionId: kind.optionPositionId, remark: JSON.stringify({ name: option.name }) }}
             onTap={() => choose(option)}
           >
-            <button type="button" class={css.option} aria-pressed={option === provider.filter}>
-              {option === provider.filter && <AssetImage name="images/coin_mall/choosed_icon.png" />}
+            <button type="button" class={css.option} aria-pressed={option === provider.choice.filter}>
+              {option === provider.choice.filter && <AssetImage name="images/coin_mall/choosed_icon.png" />}
               {option.name}
             </button>
           </TrackerContainer>

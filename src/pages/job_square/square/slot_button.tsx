@@ -45,9 +45,10 @@ function RemindButton({ slot, refresh }: Props) {
   const { run: remind } = useHostAction(async () => {
     const { id, title, beginTime, seckillContent } = slot;
     if (id === null || title === null || beginTime === null || seckillContent === null) return;
-    if (!(await remindOfSale(slot, slot.hasGoods ? "goods" : "job", reminderTexts, page))) return;
-    slot.setNotice = true; // at once: a second tap would make a second entry in the calendar
-    refresh();
+    await remindOfSale(slot, slot.hasGoods ? "goods" : "job", reminderTexts, page, () => {
+      slot.setNotice = true;
+      refresh();
+    });
   });
   const isSet = slot.setNotice === true;
   return (

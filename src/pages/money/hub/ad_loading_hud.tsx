@@ -1,12 +1,11 @@
 import { AssetImage } from "#kit/asset_image";
-import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import css from "./ad_loading_hud.module.css";
 
-/** Says that a paid video is about to come; the page around it stays usable. */
 export const AdLoadingHUD = {
-  show: (page: PageContext): Layer =>
-    page.overlay.open(
+  /** Says that a paid video is about to come, until the work has settled. The page around it stays usable. */
+  async during<T>(page: PageContext, work: () => Promise<T>): Promise<T> {
+    const layer = page.overlay.open(
       () => (
         <div class={css.center}>
           <div class={css.box}>
@@ -16,5 +15,11 @@ export const AdLoadingHUD = {
         </div>
       ),
       { takesTaps: false },
-    ),
+    );
+    try {
+      return await work();
+    } finally {
+      layer.close();
+    }
+  },
 };

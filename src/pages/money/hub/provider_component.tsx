@@ -1,8 +1,10 @@
 import { activityIds } from "#activity/modules";
 import { ActivityService } from "#activity/service";
+import { VideoPlayer } from "#activity/video_player";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
+import { changeForSure, noteChange } from "#http/server_state";
 import type { JobEntity } from "#jobs/job_records";
 import { jsonToInt } from "#json/json_safety";
 import type { AdDetailBean } from "#json/shared_records";
@@ -15,7 +17,7 @@ import type { MakeMoneyJobViewModel } from "../job_list/make_money_job_view_mode
 import { MoneyComponent } from "../money_component";
 import type { CoinTaskList } from "../records";
 import { MakeMoneyService } from "../service";
-import { VideoPlayer } from "./video_player";
+import { AdLoadingHUD } from "./ad_loading_hud";
 
 /** Names this page to the host as the one that a job was opened from, to be paid for. */
 const browseActivityId = 1594;
@@ -25,12 +27,13 @@ export const noVideoText = "本次发放福利已抢完，请30分钟后再来�
 
 /** Runs the tasks that pay coins, whichever part of the page starts them. */
 export class ProviderComponent extends MoneyComponent {
-  readonly videos = new VideoPlayer(this.provider.page);
+  readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
 
   override init(): void {
     this.addRemover(
       NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
         if (jsonToInt(actId) !== browseActivityId) return;
+        noteChange();
         this.provider.jobList.browsedJobEnd(jsonToInt(partJobId));
         void this.provider.refreshCoins();
       }),
@@ -59,12 +62,20 @@ export class ProviderComponent extends MoneyComponent {
 
   async #pay(task: CoinTaskList): Promise<void> {
     const { provider } = this;
+    const { tofu } = provider;
+    const count = tofu.watchedVideos + 1;
     await UKLoadingHUD.during(provider.page, async () => {
-      await MakeMoneyService.finishTask({ type: task.type });
-      provider.tofu.countVideo();
+      await changeForSure(
+        () => MakeMoneyService.finishTask({ type: task.type }),
+        async () => {
+          await provider.refreshCoins();
+          return tofu.watchedVideos >= count;
+        },
+      );
+      tofu.countVideos(count);
       await provider.refreshCoins();
     });
-    const isVideoDone = provider.tofu.videoTask?.isDone ?? true;
+    const isVideoDone = tofu.videoTask?.isDone ?? true;
     const isJobDone = provider.jobList.coins?.isDone ?? true;
     const next = await provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
       <WatchVideoSuccessDialog coins={task.coinAmount} isVideoDone={isVideoDone} isJobDone={isJobDone} />
@@ -82,8 +93,8 @@ export class ProviderComponent extends MoneyComponent {
   async cloudResumeSuccess(): Promise<void> {
     const { provider } = this;
     try {
-      const result = await ActivityService.finishActivity(activityIds.cloudResume);
-      void provider.refreshCoins();
+      const finished = ActivityService.finishActivity(activityIds.cloudResume);
+      const result = await finished.finally(() => void provider.refreshCoins());
       const coins = result?.reward ?? "";
       await provider.pageComponent.dialogShowTaskQueue.show(() => (
         <CommonRewardDialog coins={coins} title="领取成功" buttonText="我知道了" />

@@ -26,8 +26,9 @@ export class JobListComponent extends MoneyComponent {
     const jobs = answers.get(jobsModule);
     const first = isNextPage ? (this.provider.data?.length ?? 0) : 0;
     const items = (jobs?.results ?? []).map((job, index) => {
+      job.hasViewJob = coins?.partJobIds?.includes(job.partJobId) ?? job.hasViewJob;
       const row = new MakeMoneyJobViewModel(job, first + index);
-      row.showCoinButton = !hasPaid(job, coins);
+      row.setCoinButton(!hasPaid(job, coins));
       return row;
     });
     return { items, isEnd: jobs?.isEnd ?? true, hasFailed: jobs === null };
@@ -36,16 +37,17 @@ export class JobListComponent extends MoneyComponent {
   override update(answers: MoneyAnswers): void {
     this.coins = answers.get(coinsModule) ?? this.coins;
     for (const row of this.provider.data ?? []) {
-      if (hasPaid(row.job, this.coins)) row.hideCoinButton();
+      row.setCoinButton(!hasPaid(row.job, this.coins)); // another day brings new ones
     }
     this.safetyNotifyListeners();
   }
 
   /** The user has looked at a job for long enough. */
   browsedJobEnd(partJobId: number): void {
-    this.coins?.partJobIds?.push(partJobId);
     for (const row of this.provider.data ?? []) {
-      if (row.job.partJobId === partJobId) row.hideCoinButton();
+      if (row.job.partJobId !== partJobId) continue;
+      row.job.hasViewJob = true;
+      row.setCoinButton(false);
     }
   }
 
@@ -59,6 +61,5 @@ export class JobListComponent extends MoneyComponent {
 }
 
 function hasPaid(job: JobEntity, coins: EarnMoneyCoinEntity | null): boolean {
-  if (coins?.isDone) return true;
-  return coins?.partJobIds ? coins.partJobIds.includes(job.partJobId) : job.hasViewJob === true;
+  return coins?.isDone || coins?.partJobIds?.includes(job.partJobId) || job.hasViewJob === true;
 }

@@ -28,9 +28,9 @@ export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
     this.serviceLabel = isVirtual ? null : (job.labelList?.serviceLabels?.[0]?.labelName ?? null);
   }
 
-  hideCoinButton(): void {
-    if (!this.showCoinButton) return;
-    this.showCoinButton = false;
+  setCoinButton(isShown: boolean): void {
+    if (isShown === this.showCoinButton) return;
+    this.showCoinButton = isShown;
     this.safetyNotifyListeners();
   }
 

@@ -27,6 +27,8 @@ function Assets() {
   const page = usePageContext();
   const provider = useProvided(MakeMoneyProvider);
   const { notLogin, accountInfo } = useNotifier(provider.navigator);
+  const textOf = (amount: "coinAmount" | "totalMoney", unit: string) =>
+    notLogin ? "请先登录" : `${accountInfo ? (accountInfo[amount] ?? 0) : "–"}${unit}`;
   const open = useOpening((action: () => unknown) => (notLogin ? provider.toLogin() : action()));
   return (
     <>
@@ -36,7 +38,7 @@ function Assets() {
         onTap={() => open(() => MrvPageRouter.open(page, "POINT_GOLD_COIN_ACCOUNT"))}
       >
         <AssetImage name="images/makeMoney/icon_tool_bar_coin.png" class={css.icon} />
-        <span class={css.coins}>{notLogin ? "请先登录" : `${accountInfo?.coinAmount ?? 0}金币`}</span>
+        <span class={css.coins}>{textOf("coinAmount", "金币")}</span>
         <span class={css.exchange}>兑换</span>
       </TrackerContainer>
       <TrackerContainer
@@ -45,7 +47,7 @@ function Assets() {
         onTap={() => open(() => openWebPage(HostMineInfoPlugin.getVelqWithdrawUrl(), provider.page))}
       >
         <AssetImage name="images/activity/navigator/icon_red_bag.png" class={css.icon} />
-        <span class={css.cash}>{notLogin ? "请先登录" : `${accountInfo?.totalMoney ?? 0}元`}</span>
+        <span class={css.cash}>{textOf("totalMoney", "元")}</span>
         <span class={css.withdraw}>提现</span>
       </TrackerContainer>
     </>

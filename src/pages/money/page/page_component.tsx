@@ -35,6 +35,13 @@ export class PageComponent extends MoneyComponent {
     }, reportError);
   }
 
+  /** An invitation to log in that is open, or still to come, is for nobody any more. */
+  observedLogin(): void {
+    this.dialogShowTaskQueue.clear();
+    this.provider.page.overlay.closeAll();
+    checkRisk().catch(() => {});
+  }
+
   override update(answers: MoneyAnswers): void {
     const union = answers.get(signGuideModule);
     if (union) void this.#signGuidance.doSignInfoResolve(union);

@@ -63,8 +63,8 @@ export class SignGuidance {
 
   async #doNewerSign(targetMoney: string): Promise<void> {
     const { provider } = this;
-    const money = (await MakeMoneyService.doNewComerSign())?.money;
-    void provider.refreshCoins({ withSignIn: true });
+    const signedIn = MakeMoneyService.doNewComerSign();
+    const { money } = (await signedIn.finally(() => void provider.refreshCoins({ withSignIn: true }))) ?? {};
     if (!money || !targetMoney) return;
     const goesOn = await provider.pageComponent.dialogShowTaskQueue.show<true>(() => (
       <NewerWelfareSignInSuccessDialog money={money} targetMoney={targetMoney} />

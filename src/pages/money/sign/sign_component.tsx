@@ -3,7 +3,8 @@ import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#
 import { ActivityService } from "#activity/service";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
-import { userMessageOf } from "#http/request_error";
+import { RequestError, userMessageOf } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
@@ -19,6 +20,8 @@ export class SignComponent extends MoneyComponent {
   bonusData: TalvorActivityEntity | null = null;
   /** Whether the system lets the app remind the user. */
   pushEnabled = false;
+  /** Whether the calendar still holds, as far as the module knows. */
+  #isCurrent = () => false;
   #isSigning = false;
 
   override init(): void {
@@ -34,6 +37,7 @@ export class SignComponent extends MoneyComponent {
 
   override update(answers: MoneyAnswers): void {
     const plays = answers.get(signInModule);
+    if (plays) this.#isCurrent = answers.isCurrent;
     this.calendar = plays?.get(playTemplates.signInCalendar) ?? this.calendar;
     this.bonusData = plays?.get(playTemplates.signInBonus) ?? this.bonusData;
     this.safetyNotifyListeners();
@@ -61,22 +65,39 @@ export class SignComponent extends MoneyComponent {
 
   /** Signs in for today. A refusal is told only to a user who asked for it. */
   async sign({ isAutoSign = false } = {}): Promise<void> {
-    const { calendar, today } = this;
-    if (this.#isSigning || !calendar?.playId) return;
+    if (this.#isSigning) return;
     this.#isSigning = true;
     try {
-      const result = await ActivityService.finishActivity(activityIds.signIn, calendar.playId);
-      if (!result?.status) return;
-      if (today) today.status = result.status; // true whether or not the new calendar can be had right now
-      this.safetyNotifyListeners();
-      await this.provider.refreshCoins({ withSignIn: true });
-      void this.#showSuccess();
+      if (await this.#finishToday()) void this.#showSuccess();
     } catch (error) {
       reportError(error);
       if (!isAutoSign) this.provider.toastMsg(userMessageOf(error, "出错啦～，请稍后再试～"));
     } finally {
       this.#isSigning = false;
     }
+  }
+
+  /** Whether the user has today's coins now; not when he had them before. */
+  async #finishToday(): Promise<boolean> {
+    if (!this.#isCurrent()) await this.#refresh();
+    if (!this.#isCurrent()) throw RequestError.lost();
+    const { calendar, today } = this;
+    if (!calendar?.playId || this.isSigned) return false;
+    const finish = () => ActivityService.finishActivity(activityIds.signIn, calendar.playId);
+    const result = await changeForSure(finish, async () => {
+      await this.#refresh();
+      return this.isSigned;
+    });
+    if (!result) return this.isSigned;
+    if (!result.status) return false;
+    if (today) today.status = result.status; // true whether or not the new calendar can be had right now
+    this.safetyNotifyListeners();
+    await this.#refresh();
+    return true;
+  }
+
+  #refresh(): Promise<void> {
+    return this.provider.refreshCoins({ withSignIn: true });
   }
 
   async #showSuccess(): Promise<void> {

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { AssetImage } from "#kit/asset_image";
-import { useOpening, useSingleAction } from "#kit/single_action";
+import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
@@ -68,7 +68,7 @@ function Days({ hasFade }: { hasFade: boolean }) {
 
 function Doubling({ isUsedUp }: { isUsedUp: boolean }) {
   const { sign } = useProvided(MakeMoneyProvider);
-  const { run: bonus } = useSingleAction(() => sign.bonus());
+  const bonus = useOpening(() => sign.bonus());
   const remark = JSON.stringify({ activityStatus: sign.bonusData?.status ?? 0 });
   return (
     <TrackerContainer

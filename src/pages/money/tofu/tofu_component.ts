@@ -44,11 +44,13 @@ export class TofuComponent extends MoneyComponent {
     this.safetyNotifyListeners();
   }
 
-  /** One more video has paid: true whether or not the server's own count can be had right now. */
-  countVideo(): void {
-    const task = this.videoTask;
-    if (!task) return;
-    task.finishCnt = (task.finishCnt ?? 0) + 1;
+  get watchedVideos(): number {
+    return this.videoTask?.finishCnt ?? 0;
+  }
+
+  /** So many videos have paid: true whether or not the server's own count can be had right now. */
+  countVideos(count: number): void {
+    if (this.videoTask) this.videoTask.finishCnt = Math.max(count, this.watchedVideos);
     this.safetyNotifyListeners();
   }
 

@@ -1,7 +1,7 @@
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { AssetImage } from "#kit/asset_image";
-import { useOpening, useSingleAction } from "#kit/single_action";
+import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { useProvided } from "#platform/provide";
@@ -25,7 +25,7 @@ export function TofuWidget() {
 function VideoTile() {
   const { tofu } = useProvided(MakeMoneyProvider);
   const { videoTask, coins } = tofu;
-  const { run: goSeeVideo } = useSingleAction(() => tofu.goSeeVideo());
+  const goSeeVideo = useOpening(() => tofu.goSeeVideo());
   const isDone = videoTask?.isDone;
   return (
     <section class={css.tile}>

@@ -4,14 +4,13 @@ import { ActivityService } from "#activity/service";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { fetchModule } from "#http/module_api";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
+import { changeForSure, watchChanges } from "#http/server_state";
 import { DialogUtil } from "#kit/dialog_util";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
-import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { CoinNotEnoughDialog } from "./coin_not_enough_dialog";
 import { onceForAll, RaffleWinDialog, type WinDialogResult } from "./raffle_win_dialog";
 import { buildReels, type RollRaffleData } from "./reels";
@@ -42,10 +41,13 @@ export class Raffle extends UKSafeChangeNotifier {
   roll = 0;
   /** The last draw. */
   result: ActivityStatusEntity | null = null;
-  #isBusy = false;
-  #stopWaiting: Remover | null = null;
-  /** What the server had counted before a draw whose answer was lost. */
-  #countBeforeLost: number | null = null;
+  /** Told when the last reel stands. */
+  onRollEnd: () => void = () => {};
+  #isPlaying = false;
+  /** Whether the draws are counted as the server counts them, as far as the module knows. */
+  #isCurrent = () => false;
+  /** The draws of whose end the user knows; null until they are counted. */
+  #toldCount: number | null = null;
 
   constructor(
     private readonly page: PageContext,
@@ -59,114 +61,135 @@ export class Raffle extends UKSafeChangeNotifier {
     return this.result ?? this.entity ?? { finishCnt: 0, frequency: 0 };
   }
 
+  get #drawCount(): number {
+    return this.#counts.finishCnt ?? 0;
+  }
+
+  /** Whether the server has counted a draw whose answer was lost, or came for nobody. */
+  get #hasUntoldDraw(): boolean {
+    return this.#drawCount > (this.#toldCount ?? 0);
+  }
+
   get leftCount(): number {
     return timesLeft(this.#counts);
   }
 
   /** A machine that is drawing keeps its prizes until it stands. */
   async load(): Promise<void> {
-    if (!this.#isBusy) await this.#load();
+    if (!this.#isPlaying) await this.#load();
   }
 
   async #load(): Promise<void> {
     const isNewest = this.beginLoad();
     const plays = await fetchModule(playsModule(activityIds.raffle));
-    if (!isNewest()) return;
-    const entity = plays?.get(playTemplates.raffle);
+    if (isNewest()) this.#take(plays?.get(playTemplates.raffle));
+  }
+
+  #take(entity: TalvorActivityEntity | undefined): void {
     const prizes = entity?.rafflePrizeList ?? [];
     this.entity = (prizes.length > 0 && entity) || null;
     this.reels = this.entity ? buildReels(prizes) : [];
     this.result = null;
-    this.rest();
+    this.#isCurrent = watchChanges();
+    this.#toldCount = Math.min(this.#toldCount ?? this.#drawCount, this.#drawCount); // they begin anew each day
+    this.#rest();
+  }
+
+  /** Takes leave of a user with his draws. */
+  clear(): void {
+    this.beginLoad();
+    this.#take(undefined);
+    this.#toldCount = null;
   }
 
   /** Lets the reels show what they show before a draw. */
-  rest(): void {
+  #rest(): void {
     this.roll = 0;
     this.safetyNotifyListeners();
   }
 
   /** The user taps the start button. */
   async handleRaffleGoClick(): Promise<void> {
-    if (this.#isBusy || !this.entity) return;
-    const { frequencyType, raffleCoinCost } = this.entity;
-    const { coinCount } = this.account;
-    if (this.leftCount === 0) {
-      return UKToast.show(frequencyType === onceForAll ? texts.noneLeft : texts.noneLeftToday, this.page);
+    if (this.#isPlaying) return UKLoadingHUD.bringBack();
+    this.#isPlaying = true;
+    let wish: WinDialogResult | undefined;
+    try {
+      do wish = await this.#play();
+      while (wish === "drawAgain");
+    } catch (error) {
+      await this.#tellFailure(error);
     }
-    if (coinCount !== null && coinCount < (raffleCoinCost ?? 0)) return this.#showRaffleCoinNotEnoughDialog();
-    this.#isBusy = true;
-    this.beginLoad(); // a load that runs knows nothing of this draw
-    const isDrawn = await UKLoadingHUD.during(this.page, () => this.#draw());
-    if (isDrawn) this.#stopWaiting = this.addTimeout(() => this.onRollEnd(), longestRoll);
-    else this.#isBusy = false;
+    this.#isPlaying = false;
+    this.#rest();
+    if (typeof wish === "object") await MrvPageRouter.open(this.page, wish.jumpKey).catch(reportError);
   }
 
-  async #draw(): Promise<boolean> {
-    try {
-      if (await this.#hasCountedLostDraw()) {
-        UKToast.show(texts.counted, this.page);
-        return false;
-      }
-      if (!this.entity) throw new ToastErrorException(texts.failed); // it has ended meanwhile
-      this.#countBeforeLost = this.#counts.finishCnt ?? 0;
-      const result = await ActivityService.finishActivity(activityIds.raffle, this.entity.playId ?? 0);
+  /** One draw, from the coins to the prize. Gives what the user wants next. */
+  async #play(): Promise<WinDialogResult | undefined> {
+    const { page } = this;
+    if (!this.#isCurrent()) await UKLoadingHUD.during(page, () => this.#load());
+    if (this.#hasUntoldDraw) return this.#tellOfLostDraw();
+    if (!this.entity) throw new ToastErrorException(texts.failed); // it has ended meanwhile
+    const { frequencyType, raffleCoinCost } = this.entity;
+    if (this.leftCount === 0) {
+      return void UKToast.show(frequencyType === onceForAll ? texts.noneLeft : texts.noneLeftToday, page);
+    }
+    const { coinCount } = this.account;
+    if (coinCount !== null && coinCount < (raffleCoinCost ?? 0)) return this.#showRaffleCoinNotEnoughDialog();
+    const result = await UKLoadingHUD.during(page, () => this.#draw());
+    if (!result) return this.#tellOfLostDraw();
+    this.#toldCount = Math.max(this.#drawCount, (this.#toldCount ?? 0) + 1);
+    this.roll++;
+    this.safetyNotifyListeners();
+    await this.#untilReelsStand();
+    return DialogUtil.showCenterDialog<WinDialogResult>(
+      (layer) => <RaffleWinDialog drawResult={result} layer={layer} />,
+      page,
+      { barrierDismissible: false },
+    );
+  }
+
+  /** Pays for a draw. Null when only the server knows what came of it. */
+  async #draw(): Promise<ActivityStatusEntity | null> {
+    const finish = async () => {
+      const result = await ActivityService.finishActivity(activityIds.raffle, this.entity?.playId ?? 0);
       if (!result) throw RequestError.lost();
-      this.#countBeforeLost = null;
-      this.result = result;
-      this.roll++;
-      this.safetyNotifyListeners();
-      return true;
-    } catch (error) {
-      this.#takeFailure(error);
-      return false;
+      return result;
+    };
+    try {
+      const result = await changeForSure(finish, async () => {
+        await this.#load();
+        return this.#hasUntoldDraw;
+      });
+      if (result) {
+        this.result = result;
+        this.#isCurrent = watchChanges();
+      }
+      return result;
     } finally {
       void this.account.getCoinAccount();
     }
   }
 
-  /** A draw that was paid for isn't paid again only because its answer got lost. */
-  async #hasCountedLostDraw(): Promise<boolean> {
-    const before = this.#countBeforeLost;
-    if (before === null) return false;
-    await this.#load();
-    this.#countBeforeLost = null;
-    return (this.#counts.finishCnt ?? 0) > before;
+  #tellOfLostDraw(): undefined {
+    this.#toldCount = this.#drawCount;
+    UKToast.show(texts.counted, this.page);
   }
 
-  #takeFailure(error: unknown): void {
+  #untilReelsStand(): Promise<void> {
+    return new Promise((resolve) => {
+      this.onRollEnd = resolve;
+      this.addTimeout(resolve, longestRoll);
+    });
+  }
+
+  async #tellFailure(error: unknown): Promise<void> {
     reportError(error);
-    const isRefusal = error instanceof RequestError && error.isRefusal;
-    if (isRefusal) this.#countBeforeLost = null;
-    if (isRefusal && error.code === tooFewCoins) void this.#showRaffleCoinNotEnoughDialog();
+    if (error instanceof RequestError && error.code === tooFewCoins) await this.#showRaffleCoinNotEnoughDialog();
     else UKToast.show(userMessageOf(error, texts.failed), this.page);
   }
 
-  /** The last reel stands. */
-  onRollEnd(): void {
-    if (!this.#stopWaiting) return;
-    this.#stopWaiting();
-    this.#stopWaiting = null;
-    this.#isBusy = false;
-    void this.#showRaffleWinDialog();
-  }
-
-  async #showRaffleWinDialog(): Promise<void> {
-    const { result } = this;
-    if (!result) return;
-    HostTrackerPlugin.addExposure({ positionId: "827719800000" });
-    const outcome = await DialogUtil.showCenterDialog<WinDialogResult>(
-      (layer) => <RaffleWinDialog drawResult={result} layer={layer} />,
-      this.page,
-      { barrierDismissible: false },
-    );
-    if (outcome === "drawAgain") return this.handleRaffleGoClick();
-    this.rest();
-    if (outcome) await MrvPageRouter.open(this.page, outcome.jumpKey);
-  }
-
-  async #showRaffleCoinNotEnoughDialog(): Promise<void> {
+  async #showRaffleCoinNotEnoughDialog(): Promise<undefined> {
     await DialogUtil.showCenterDialog(() => <CoinNotEnoughDialog />, this.page, { barrierDismissible: false });
-    this.rest();
   }
 }

@@ -1,3 +1,4 @@
+import { useEffect } from "preact/hooks";
 import { type ActivityStatusEntity, timesLeft } from "#activity/play_records";
 import type { PlainJumpKey } from "#bridge/jumps";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
@@ -6,6 +7,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import type { Layer } from "#platform/overlay";
+import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./raffle_dialogs.module.css";
 
@@ -48,6 +50,7 @@ export function RaffleWinDialog({ drawResult, layer }: Props) {
   const { prizeName, prizeImage, prizeType } = drawResult;
   const { text: placeText, jumpKey } = places[prizeType ?? 0] ?? otherPlace;
   const { text, result, status } = nextStepOf(drawResult);
+  useEffect(() => HostTrackerPlugin.addExposure({ positionId: "827719800000" }), []);
   return (
     <section class={css.win}>
       {/* It congratulates, and a draw may bring nothing. */}
