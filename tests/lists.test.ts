@@ -67,8 +67,9 @@ test("a page and its list are driven from outside", async ({ host }) => {
   const page = await host.open("gallery/presented_list");
   await row(page, 5, 1).click();
   await expect(page).toContainText("20 rows, tapped 5");
+  await expect(row(page, 3, 1)).toHaveCount(0); // it can't be drawn, which may pass with the next load
   await page.getByText("Refresh list").click();
-  await expect(row(page, 5, 2)).toBeVisible();
+  await expect(row(page, 3, 2)).toBeVisible();
   await page.getByText("Reload list").click();
   await expect(row(page, 5, 3)).toBeVisible();
 

@@ -25,6 +25,15 @@ async function fetchPage(): Promise<BasePageState> {
   return navigator.onLine ? "success" : "fail";
 }
 
+function NumberRow({ row, load }: { row: number; load: number | undefined }) {
+  if (row === 2 && load === 1) throw new Error("This row is broken on purpose, until the next load");
+  return (
+    <div class={css.card} style={{ height: "72px" }}>
+      第 {row + 1} 行<small> {load}</small>
+    </div>
+  );
+}
+
 /** A page and a list that have presenters in place of providers. */
 export function PresentedListDemo() {
   const [controller] = useState(() => new AutoRefreshListViewController());
@@ -42,11 +51,7 @@ export function PresentedListDemo() {
             {data.dataList.length} rows, tapped {tapped}
           </div>
         ),
-        items: (_, row) => (
-          <div class={css.card} style={{ height: "72px" }}>
-            第 {row + 1} 行<small> {data.dataList[row]}</small>
-          </div>
-        ),
+        items: (_, row) => <NumberRow row={row} load={data.dataList[row]} />,
         itemOnTap: (_, row) => setTapped(row + 1),
       }}
     />

@@ -109,9 +109,9 @@ class Row extends Component<RowProps> {
     return row !== this.props.row || index !== this.props.index || version !== this.props.version;
   }
 
-  override render({ index, renderRow }: RowProps) {
+  override render({ index, version, renderRow }: RowProps) {
     return (
-      <ErrorBoundary onError={reportError} fallback={() => null}>
+      <ErrorBoundary onError={reportError} fallback={() => null} version={version}>
         <RowContent index={index} renderRow={renderRow} />
       </ErrorBoundary>
     );
