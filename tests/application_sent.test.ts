@@ -6,6 +6,13 @@ const application = (applyId: number, jobId = 1001, more = {}) => ({
   paramJson: JSON.stringify({ mainPartJobApplyId: String(applyId), mainPartJobId: String(jobId), ...more }),
 });
 
+/** Covers the page for a moment: what a busy machine has brought too late has its place then. */
+async function comeBack(host: HostDriver): Promise<void> {
+  await host.page.waitForTimeout(1000);
+  await host.hide();
+  await host.show();
+}
+
 /** The applications that the host was given to contact the employer. */
 const contacted = async (host: HostDriver) =>
   ((await host.calls("applyResultPage.copyContactNo")) as string[]).map((text) => JSON.parse(text));
@@ -87,6 +94,7 @@ test("further steps are offered until they are done", async ({ host }) => {
   expect(host.requests(save).at(-1)).toMatchObject({ hasComputer: "false" });
   await expect(page.getByText("去提交")).toHaveCount(0);
 
+  await comeBack(host);
   await page.getByText("一键完善", { exact: true }).click();
   await host.choose("Refuse");
   await host.toast("授权失败");
@@ -111,6 +119,8 @@ test("after a certification the server words the outcome, after an interview the
 test("notices can be switched on, and a tip goes once it isn't needed", async ({ host }) => {
   const page = await host.open("partJob/apply_result", application(5102));
   const tips = page.getByText("立即开启");
+  await expect(page).toContainText("报名成功");
+  await comeBack(host);
   // The tips take turns.
   await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport({ timeout: 20_000 });
   await tips.last().click();

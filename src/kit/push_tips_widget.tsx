@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "preact/hooks";
+import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { reportError } from "#platform/errors";
@@ -6,6 +7,7 @@ import { usePageContext, usePageObserver } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
+import { usePlaceAbove } from "./page/place_above";
 import css from "./push_tips_widget.module.css";
 import { px } from "./screen_util";
 import { useHostAction } from "./single_action";
@@ -21,30 +23,36 @@ interface Props {
     | "PUSH_GUIDE_VIEW_MINE"
     | "PUSH_GUIDE_VIEW_MINE_COLLECT"
     | "PUSH_GUIDE_VIEW_IM_SYSTEM";
+  /** Dark ones lie over the page's content, light ones above it. */
   isDark?: boolean;
 }
 
 /** Asks the user to switch notifications on, for as long as the host finds that it should. */
 export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const page = usePageContext();
-  const [isVisible, setIsVisible] = useState(false);
+  const [isVisible, setIsVisible] = useState<boolean | null>(null);
+  const hasPlace = usePlaceAbove(!isDark && isVisible);
   const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
   const latestQuestion = useRef(0);
 
   const askIfVisible = async () => {
     const question = ++latestQuestion.current;
-    const visible = await HostPushSwitchPlugin.getPushTipsVisible(tipsKey);
-    if (question === latestQuestion.current && visible !== null) setIsVisible(visible);
+    const visible = await HostPushSwitchPlugin.getPushTipsVisible(tipsKey).catch(reportError);
+    if (question === latestQuestion.current) setIsVisible((before) => visible ?? before ?? false);
   };
   const askForContent = async () => {
     const text = await HostPushSwitchPlugin.getAcmContent(acmKey);
     if (text !== null) setContent(text);
   };
   useEffect(() => {
-    askIfVisible().catch(reportError);
+    void askIfVisible();
     askForContent().catch(reportError);
+    return NotificationCenter.addEventListener("NotifyStatusDidChange", () => void askIfVisible());
   }, []);
-  usePageObserver({ onForeground: () => page.isShown && askIfVisible().catch(reportError) });
+  usePageObserver({
+    onPageShow: () => void askIfVisible(),
+    onForeground: () => page.isShown && void askIfVisible(),
+  });
 
   const { run: openSettings } = useHostAction(async () => {
     await HostPushSwitchPlugin.goPushSetting(page);
@@ -52,12 +60,13 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   });
   const close = () => {
     latestQuestion.current++; // an answer under way would bring the banner back
+    hasPlace.current = false;
     setIsVisible(false);
     HostPushSwitchPlugin.close(tipsKey);
   };
-  if (!isVisible) return null;
+  if (!(isDark ? isVisible : hasPlace.current)) return null;
   return (
-    <div class={`${css.banner} ${isDark ? css.dark : ""}`}>
+    <div class={`${css.banner} ${isDark ? css.dark : ""}`} style={{ visibility: isVisible ? undefined : "hidden" }}>
       <AssetImage class={css.icon} name="images/permission/push_tips_icon.png" />
       <span class={css.content}>{content}</span>
       <TrackerContainer class={css.button} event={{ positionId: "817213700000", remark: tipsKey }} onTap={openSettings}>

@@ -25,7 +25,8 @@ export function useProvided<T extends object>(type: Class<T>): T {
   return found;
 }
 
-function useProvidedOrNull<T extends object>(type: Class<T>): T | null {
+/** The same where there may be none. */
+export function useProvidedOrNull<T extends object>(type: Class<T>): T | null {
   for (let scope = useContext(ScopeContext); scope; scope = scope.outer) {
     if (scope.provided instanceof type) return scope.provided;
   }

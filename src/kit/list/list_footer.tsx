@@ -40,7 +40,12 @@ export function ListFooter({ provider, scroller }: Props) {
     failed: () => stateViewPresenter.errorOnMoreView(load),
     noData: () => stateViewPresenter.noMoreCanLoadView(),
   };
-  return <div ref={end}>{views[footerState]()}</div>;
+  // One element for each state: what is said at the new end hasn't moved there from the old one.
+  return (
+    <div key={footerState} ref={end}>
+      {views[footerState]()}
+    </div>
+  );
 }
 
 /**

@@ -6,6 +6,7 @@ import { Provide } from "#platform/provide";
 import { type StatusBarIcons, useStatusBarIcons } from "../status_bar_icons";
 import { BarFade } from "./bar_fade";
 import css from "./page_frame.module.css";
+import { FrameElement } from "./place_above";
 
 interface Props {
   /** The navigation bar, and whatever else stays above the content. */
@@ -30,6 +31,7 @@ interface Props {
  */
 export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeStart = 0, children }: Props) {
   const [fade] = useState(() => new BarFade());
+  const frame = useRef<HTMLDivElement>(null);
   const top = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLElement>(null);
   useFade(fade, top, body, fadeStart, fadeDistance);
@@ -38,14 +40,16 @@ export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeS
   useStatusBarIcons(shownIcons);
   return (
     <Provide of={fade}>
-      <div class={css.page} style={{ background }}>
-        <div ref={top} class={fadeDistance ? css.over : css.top} data-icons={shownIcons}>
-          {bar}
+      <FrameElement.Provider value={frame}>
+        <div ref={frame} class={css.page} style={{ background }}>
+          <div ref={top} class={fadeDistance ? css.over : css.top} data-icons={shownIcons}>
+            {bar}
+          </div>
+          <main ref={body} class={css.body}>
+            {children}
+          </main>
         </div>
-        <main ref={body} class={css.body}>
-          {children}
-        </main>
-      </div>
+      </FrameElement.Provider>
     </Provide>
   );
 }

@@ -4,6 +4,7 @@ import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider"
 import { RefreshType } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { atMost } from "#platform/time";
 
 /** After these the server recommends other jobs. */
 const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
@@ -47,7 +48,7 @@ export abstract class ResultListProvider<Head extends ResultHead = ResultHead> e
       this.#headLoad = null;
       reportError(error);
     });
-    await Promise.race([this.#headLoad, new Promise((resolve) => setTimeout(resolve, patience))]);
+    await atMost(patience, this.#headLoad);
     if (this.state === "onLoading" && !this.isDisposed) {
       this.footerState = "loading";
       this.showData([this.head]);

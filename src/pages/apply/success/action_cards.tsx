@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { AssetImage } from "#kit/asset_image";
+import { usePlaceAbove } from "#kit/page/place_above";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
@@ -17,12 +18,14 @@ interface Props {
 export function ActionCards({ followUps }: Props) {
   useNotifier(followUps);
   const { needPicture, needComputer, cloudResume, canSesameAuth } = followUps.resultEntity;
+  const canImprove = cloudResume === true && canSesameAuth; // known last of all
+  const hasPlace = usePlaceAbove(canImprove);
   return (
     <>
       {needPicture && <ApplyResultUploadImgWidget followUps={followUps} />}
       {followUps.isVisibleHelper && <ApplyResultHelperWidget followUps={followUps} />}
       {needComputer && <ApplyHaveComputerWidget followUps={followUps} />}
-      {cloudResume && canSesameAuth && <ApplyImproveResumeWidget followUps={followUps} />}
+      {canImprove && hasPlace.current && <ApplyImproveResumeWidget followUps={followUps} />}
     </>
   );
 }

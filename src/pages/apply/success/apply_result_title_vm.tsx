@@ -1,6 +1,7 @@
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { DialogUtil } from "#kit/dialog_util";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { ApplySwitchEntity } from "../records";
 import { ApplyResultTitleView } from "./apply_result_title_view";
 import { ConnectImmediatelyDialog } from "./connect_immediately_dialog";
@@ -28,6 +29,7 @@ export interface ContactTexts {
 export class ApplyResultTitleVm extends SuccessTitle {
   readonly followUps = new FollowUps(this.resultEntity, this.page);
   #firstLoad: Promise<void> | null = null;
+  #helperQuery: Promise<void> | null = null;
 
   /** Whether the job is done online: then the user is urged to contact the employer within minutes. */
   get isOnline(): boolean {
@@ -49,10 +51,15 @@ export class ApplyResultTitleVm extends SuccessTitle {
     return load;
   }
 
+  /** Which further steps there are is known before the jobs below them come, if it can be. */
   async #loadAll(): Promise<void> {
-    const switches = this.#loadSwitches();
-    await super.load();
-    await switches;
+    this.#helperQuery = this.followUps.queryHelper();
+    const steps = Promise.all([this.#loadSwitches(), this.#helperQuery, this.followUps.requestResumeDetail()]);
+    try {
+      await super.load();
+    } finally {
+      await atMost(aMoment, steps);
+    }
   }
 
   async #loadSwitches(): Promise<void> {
@@ -64,7 +71,7 @@ export class ApplyResultTitleVm extends SuccessTitle {
       resultEntity.cloudResume = switches?.cloudResume === 1;
       resultEntity.needComputer = switches?.needComputer === 1;
       this.safetyNotifyListeners();
-      if (resultEntity.cloudResume) void this.followUps.checkSesameAuth();
+      if (resultEntity.cloudResume) await this.followUps.checkSesameAuth();
     } catch (error) {
       reportError(error);
     }
@@ -78,7 +85,7 @@ export class ApplyResultTitleVm extends SuccessTitle {
 
   /** First the employer's form, if there is one, then the contact. */
   async #offerNextStep(): Promise<void> {
-    await this.followUps.queryHelper();
+    await this.#helperQuery;
     await new Promise((resolve) => setTimeout(resolve, popUpDelay));
     if (this.isDisposed) return;
     if (this.followUps.isVisibleHelper) await this.followUps.showHelper(false);

@@ -33,8 +33,14 @@ export class FollowUps extends UKSafeChangeNotifier {
 
   /** Follows what the user does in the host. */
   init(): void {
-    void this.requestResumeDetail();
     this.addRemover(this.page.observe({ onPageShow: () => void this.requestResumeDetail() }));
+    this.addRemover(
+      NotificationCenter.addEventListener("im_helper_form_commit_success_notification", () => {
+        this.isVisibleHelper = false; // unless it was another employer's
+        this.safetyNotifyListeners();
+        void this.queryHelper();
+      }),
+    );
     this.addRemover(
       NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) =>
         this.#endAuthorization(isSuccess === true),
@@ -58,8 +64,10 @@ export class FollowUps extends UKSafeChangeNotifier {
   /** Finds out whether the employer wants to know more. What can't be learnt, nobody is asked for. */
   async queryHelper(): Promise<void> {
     const applyId = this.resultEntity.mainPartJobApplyId ?? "";
+    const isNewest = this.beginLoad("helper");
     try {
       const helper = await HelperService.getHelperList({ applyId });
+      if (!isNewest()) return;
       this.isVisibleHelper = readItems(helper?.resumeOptionVOS ?? []).length > 0;
       this.companyLogo = helper?.companyVO?.companyLogo ?? null;
       this.safetyNotifyListeners();

@@ -4,6 +4,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
+import { usePlaceAbove } from "#kit/page/place_above";
 import { px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
@@ -41,7 +42,8 @@ const ground = { backgroundImage: `url("${assetUrl("images/apply/apply_bg_notice
 /** Asks the user to switch on the notices that still are off: those of the system, those by WeChat. */
 export function NoticeTipBannerView() {
   const page = usePageContext();
-  const [tips, setTips] = useState<NoticeItemModel[]>([]);
+  const [tips, setTips] = useState<NoticeItemModel[] | null>(null);
+  const hasPlace = usePlaceAbove(tips && tips.length > 0);
   const latestCheck = useRef(0);
 
   const check = async () => {
@@ -50,7 +52,7 @@ export function NoticeTipBannerView() {
     if (number === latestCheck.current) setTips(found);
   };
   useEffect(() => void check(), []);
-  usePageObserver({ onForeground: () => page.isShown && void check() });
+  usePageObserver({ onPageShow: () => void check(), onForeground: () => page.isShown && void check() });
 
   const { run: open } = useHostAction(async (tip: NoticeItemModel) => {
     if (tip === wechatTip) return openWechatNotification(page);
@@ -59,12 +61,15 @@ export function NoticeTipBannerView() {
   });
   const close = (tip: NoticeItemModel) => {
     latestCheck.current++; // an answer under way would bring the tip back
-    setTips(tips.filter((other) => other !== tip));
+    const others = tips?.filter((other) => other !== tip) ?? [];
+    hasPlace.current = others.length > 0;
+    setTips(others);
     if (tip !== wechatTip) HostPushSwitchPlugin.close(guideKey);
   };
-  if (tips.length === 0) return null;
+  if (!hasPlace.current) return null;
+  if (!tips?.length) return <div class={css.place} />;
   return (
-    <div class={css.banner} style={ground}>
+    <div class={`${css.place} ${css.banner}`} style={ground}>
       <Carousel axis="y" canDrag={false} autoplayDelay={turnTime} class={css.tips}>
         {tips.map((tip) => (
           <div key={tip.icon} class={css.tip}>

@@ -1,4 +1,5 @@
 import type { ComponentChildren } from "preact";
+import { useRef } from "preact/hooks";
 import successGlyph from "#images/iconfont/58975_success.svg?raw";
 import type { ApplyResultEntity } from "#jobs/application_records";
 import { useAutoRefresh } from "#kit/auto_refresh";
@@ -61,26 +62,36 @@ interface FrameProps extends Pick<Props, "lookOf"> {
 
 function SuccessFrame({ provider, lookOf, children }: FrameProps) {
   useAutoRefresh(() => void provider.onlyRequest());
-  const { resultEntity } = useNotifier(provider.head);
-  const { isOnBlue, title, background, gap = 0 } = lookOf(resultEntity);
+  const { isOnBlue, title, background, gap = 0 } = useLook(provider, lookOf);
   return (
     <PageFrame
       background={background}
       icons={isOnBlue ? "light" : "dark"}
       bar={
-        <div style={{ paddingBottom: px(gap) }}>
+        <>
           <UKNavigationBar
             title={title}
             background={background ? "transparent" : "var(--page-background)"}
             middle={isOnBlue ? <SuccessTitleText /> : undefined}
           />
           <NoticeTipBannerView />
-        </div>
+        </>
       }
     >
-      {children}
+      <div class={css.content} style={{ paddingTop: px(gap) }}>
+        {children}
+      </div>
     </PageFrame>
   );
+}
+
+/** What the server says of the application changes the page's look when its outcome comes, and not before. */
+function useLook(provider: SuccessListProvider, lookOf: Props["lookOf"]): SuccessLook {
+  const isLoading = useNotifier(provider, ({ state }) => state === "onLoading");
+  const { resultEntity } = useNotifier(provider.head);
+  const latest = useRef(lookOf(resultEntity));
+  if (!isLoading) latest.current = lookOf(resultEntity);
+  return latest.current;
 }
 
 function SuccessTitleText() {
