@@ -14,11 +14,7 @@ const mostBanners = 5;
 export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
   readonly banners: readonly JobSquareBannerEntity[];
 
-  constructor(
-    banners: readonly JobSquareBannerEntity[],
-    /** The card's place in the feed tells its column. */
-    readonly position: number,
-  ) {
+  constructor(banners: readonly JobSquareBannerEntity[]) {
     super();
     this.banners = banners.slice(0, mostBanners);
     const [first] = banners;
@@ -26,12 +22,13 @@ export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
   }
 
   protected override createChildWidget() {
-    return <CommonJobBannerItemView banners={this.banners} position={this.position} />;
+    return <CommonJobBannerItemView banners={this.banners} position={this.index} />;
   }
 }
 
 interface Props {
   banners: readonly JobSquareBannerEntity[];
+  /** The card's place in the feed tells its column. */
   position: number;
 }
 

@@ -4,9 +4,9 @@ import { listData } from "#http/readers";
 import { BannerEntity } from "#jobs/banner_entity";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
-import { ViewRow } from "../view_row";
 import { BoutiqueClassItemView, BoutiqueClassTitle } from "./boutique_class";
 import { CarefulSelectView } from "./careful_select_view";
 import { InformationView } from "./information_view";
@@ -24,14 +24,11 @@ const coursesGroup = 1147;
 const courseJobType = 4;
 
 interface CoursePage extends ListPage<UKBaseItemAdapter> {
-  /** Sent with the next request; missing when the answer held no courses. */
-  callbackToken?: string | null;
   hasLostCourses?: boolean;
 }
 
 /** Loads what the operator has chosen for the page, and under it the courses page by page. */
 export class MultiYouthProvider extends UKListViewProvider {
-  #callbackToken: string | null = "";
   /** The rest of the page stands, but its courses couldn't be had. */
   #hasLostCourses = false;
 
@@ -48,7 +45,7 @@ export class MultiYouthProvider extends UKListViewProvider {
       jobType: courseJobType,
       pageSize: this.pageSize,
       pageNum: this.pageNum,
-      callbackToken: this.#callbackToken,
+      callbackToken: this.data ? this.pageToken : "",
       sortRules: 1,
       interfaceType: 1,
     };
@@ -70,7 +67,6 @@ export class MultiYouthProvider extends UKListViewProvider {
 
   protected override onPageSuccess(page: CoursePage): void {
     this.#hasLostCourses = page.hasLostCourses ?? false;
-    if (page.callbackToken !== undefined) this.#callbackToken = page.callbackToken;
     super.onPageSuccess(page);
   }
 }
@@ -96,6 +92,6 @@ function coursePage(answer: ClassOnlineEntity | null): CoursePage {
   return {
     items: courses.map((course, index) => new ViewRow(BoutiqueClassItemView, { course, index })),
     isEnd: answer?.jobList?.isEnd ?? true,
-    callbackToken: courses.length > 0 ? answer?.callbackToken : undefined,
+    token: courses.length > 0 ? answer?.callbackToken : undefined,
   };
 }

@@ -13,8 +13,8 @@ import type { DataJsonInfo } from "./records";
 
 export interface FeedCardProps {
   info: DataJsonInfo;
-  /** The card's place in the feed. */
-  position: number;
+  /** The card's place in the feed tells its column. */
+  index: number;
 }
 
 interface FrameProps extends FeedCardProps {
@@ -25,13 +25,13 @@ interface FrameProps extends FeedCardProps {
   children: ComponentChildren;
 }
 
-function CardFrame({ info, position, class: kind = "", pointId = "6245", onTap, children }: FrameProps) {
+function CardFrame({ info, index, class: kind = "", pointId = "6245", onTap, children }: FrameProps) {
   const page = usePageContext();
   return (
     <TrackerContainer
       event={{ pointId, moduleData: info }}
       onTap={onTap ?? (() => void MrvPageRouter.openByUniversalJump(page, info))}
-      class={`${css.card} ${position % 2 === 0 ? css.left : css.right} ${kind}`}
+      class={`${css.card} ${index % 2 === 0 ? css.left : css.right} ${kind}`}
     >
       {children}
     </TrackerContainer>
@@ -39,10 +39,10 @@ function CardFrame({ info, position, class: kind = "", pointId = "6245", onTap, 
 }
 
 /** A job under a picture that fills what its texts leave free. */
-export function JobSquareJobItemHighConversion({ info, position }: FeedCardProps) {
+export function JobSquareJobItemHighConversion({ info, index }: FeedCardProps) {
   const page = usePageContext();
   return (
-    <CardFrame info={info} position={position} class={css.highConversion} onTap={() => goJobDetail(page, info)}>
+    <CardFrame info={info} index={index} class={css.highConversion} onTap={() => goJobDetail(page, info)}>
       <UKCachedNetworkImage url={info.coverImg} class={css.head} />
       <JobInfo info={info} look="white" />
       <ApplyButton info={info} />
@@ -51,9 +51,9 @@ export function JobSquareJobItemHighConversion({ info, position }: FeedCardProps
 }
 
 /** A job of the moment, over a picture. */
-export function JobSquareJobItemFaddish({ info, position }: FeedCardProps) {
+export function JobSquareJobItemFaddish({ info, index }: FeedCardProps) {
   return (
-    <CardFrame info={info} position={position} class={css.faddish}>
+    <CardFrame info={info} index={index} class={css.faddish}>
       <UKCachedNetworkImage url={info.coverImg} class={css.cover} />
       <CustomIcon glyph={hotGlyph} size={du(16)} class={css.hot} />
       <JobInfo info={info} look="white" />
@@ -63,9 +63,9 @@ export function JobSquareJobItemFaddish({ info, position }: FeedCardProps) {
 }
 
 /** A collection of jobs, with one of them. */
-export function JobSquareJobItemCompilation({ info, position }: FeedCardProps) {
+export function JobSquareJobItemCompilation({ info, index }: FeedCardProps) {
   return (
-    <CardFrame info={info} position={position}>
+    <CardFrame info={info} index={index}>
       <div class={css.iconAndTitle}>
         <UKCachedNetworkImage url={info.logoImg} />
         <b>{info.title}</b>
@@ -78,9 +78,9 @@ export function JobSquareJobItemCompilation({ info, position }: FeedCardProps) {
 }
 
 /** A famous enterprise, with one of its jobs. */
-export function JobSquareJobItemFamousEnterprise({ info, position }: FeedCardProps) {
+export function JobSquareJobItemFamousEnterprise({ info, index }: FeedCardProps) {
   return (
-    <CardFrame info={info} position={position} class={css.famous}>
+    <CardFrame info={info} index={index} class={css.famous}>
       <UKCachedNetworkImage url={info.coverImg} class={css.cover} />
       <div class={css.iconAndTitle}>
         <UKCachedNetworkImage url={info.logoImg} />
@@ -95,9 +95,9 @@ export function JobSquareJobItemFamousEnterprise({ info, position }: FeedCardPro
 }
 
 /** A picture that leads somewhere. */
-export function JobSquareResourceItem({ info, position }: FeedCardProps) {
+export function JobSquareResourceItem({ info, index }: FeedCardProps) {
   return (
-    <CardFrame info={info} position={position} pointId="6244">
+    <CardFrame info={info} index={index} pointId="6244">
       <UKCachedNetworkImage
         url={info.image}
         class={css.cover}

@@ -15,9 +15,9 @@ test("places of the feed that this version doesn't know, or that hold nothing, l
     { pitType: 1, bannerList: [1, { image: "a.png" }] },
   ];
   const { results } = DataJsonResult.fromJson({ results: pits });
-  expect(feedRows(results ?? [], 20)).toMatchObject([
-    { props: { position: 20 } },
-    { props: { position: 21 } },
-    { position: 22, banners: [{}, { image: "a.png" }] },
+  expect(feedRows(results ?? [])).toMatchObject([
+    { props: { info: { type: 1 } } },
+    { props: { info: { pitType: 4 } } },
+    { banners: [{}, { image: "a.png" }] },
   ]);
 });

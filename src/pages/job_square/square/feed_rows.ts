@@ -1,7 +1,7 @@
 import type { FunctionComponent } from "preact";
 import { CommonJobBannerItemViewModel } from "#jobs/common_job_banner_item";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
-import { ViewRow } from "../view_row";
+import { ViewRow } from "#kit/list/view_row";
 import {
   type FeedCardProps,
   JobSquareJobItemCompilation,
@@ -27,19 +27,14 @@ const jobCards: Record<number, FunctionComponent<FeedCardProps>> = {
   6: JobSquareJobItemCompilation,
 };
 
-/** Makes the cards of a page of the feed. What this version doesn't know is left out; the place tells the column. */
-export function feedRows(pits: readonly DataJsonInfo[], firstPosition: number): UKBaseItemAdapter[] {
-  const rows: UKBaseItemAdapter[] = [];
-  for (const info of pits) {
-    const row = rowOf(info, firstPosition + rows.length);
-    if (row) rows.push(row);
-  }
-  return rows;
+/** Makes the cards of a page of the feed. What this version doesn't know is left out. */
+export function feedRows(pits: readonly DataJsonInfo[]): UKBaseItemAdapter[] {
+  return pits.flatMap((info) => rowOf(info) ?? []);
 }
 
-function rowOf(info: DataJsonInfo, position: number): UKBaseItemAdapter | null {
+function rowOf(info: DataJsonInfo): UKBaseItemAdapter | null {
   const { pitType, type, bannerList } = info;
-  if (pitType === bannerPit) return bannerList?.length ? new CommonJobBannerItemViewModel(bannerList, position) : null;
+  if (pitType === bannerPit) return bannerList?.length ? new CommonJobBannerItemViewModel(bannerList) : null;
   const Card = resourcePits.includes(pitType) ? JobSquareResourceItem : pitType === jobPit && jobCards[type ?? -1];
-  return Card ? new ViewRow(Card, { info, position }) : null;
+  return Card ? new ViewRow(Card, { info }) : null;
 }

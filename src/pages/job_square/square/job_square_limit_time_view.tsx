@@ -53,13 +53,21 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   useEffect(() => {
     for (const slot of slots) HostTrackerPlugin.addExposure({ positionId: "839930450000", moduleData: slot });
   }, [viewModel]);
-  useLayoutEffect(() => {
-    // A swipe that is under way goes on.
-    if (shownSlot(pager) !== viewModel.currentIndex) showSlot(pager, viewModel.currentIndex);
-  }, [viewModel]);
-  usePageSwipes(pager);
-  useListen(pager, "scroll", () => {
+  const isSwiped = useRef(false);
+  const follow = () => {
     viewModel.currentIndex = shownSlot(pager);
+  };
+  useLayoutEffect(() => {
+    // A swipe that is under way goes on, also from a slot that has just ended.
+    if (!isSwiped.current && shownSlot(pager) !== viewModel.currentIndex) showSlot(pager, viewModel.currentIndex);
+  }, [viewModel]);
+  usePageSwipes(pager, () => {
+    isSwiped.current = false;
+    follow();
+  });
+  useListen(pager, "scroll", follow);
+  useListen(pager, "touchstart", () => {
+    isSwiped.current = true;
   });
   return (
     <section class={css.module}>

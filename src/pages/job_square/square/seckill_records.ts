@@ -59,6 +59,13 @@ export class JobSquareSeckillEntity
     return (this.hasGoods ? this.goods?.stock : this.job?.remainJobCount) ?? 0;
   }
 
+  /** Whether its hour has come, or its end, and the server doesn't know it yet. */
+  get isBehind(): boolean {
+    const { status, beginExpireTime, endExpireTime } = this;
+    const timeLeft = { [seckillStatus.willBegin]: beginExpireTime, [seckillStatus.going]: endExpireTime }[status ?? 0];
+    return (timeLeft ?? 1) <= 0;
+  }
+
   trackingOverrides() {
     return { businessId: this.id };
   }

@@ -10,7 +10,10 @@ const groupsPath = "/plate/general/module/list";
 const feedPath = "/bffCoc/dataAgg/execute";
 
 let slots: object[] | Error;
+/** How long the answer with the slots is under way. */
+let delay: number;
 let square: SquarePageProvider;
+let page: PageContext;
 let provider: SquareContentProviderB;
 let asked: string[];
 
@@ -19,14 +22,17 @@ beforeEach(async () => {
   setErrorReporter(() => {});
   slots = [{ id: 1, status: 1, beginExpireTime: 60 }];
   asked = [];
-  fakeServer(({ path }) => {
+  delay = 0;
+  fakeServer(async ({ path }) => {
     asked.push(path);
     if (path === feedPath) return { success: true, data: { dataJson: [{ dataJson: { results: [] } }] } };
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (slots instanceof Error) return slots;
     return { success: true, data: [{ groupId: 1198, dataJson: JSON.stringify({ success: true, data: slots }) }] };
   });
   square = new SquarePageProvider();
-  provider = new SquareContentProviderB(new PageContext("1", "", null), square);
+  page = new PageContext("1", "", null);
+  provider = new SquareContentProviderB(page, square);
   provider.init();
   await vi.advanceTimersByTimeAsync(100);
 });
@@ -37,8 +43,11 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test("a slot that has begun is shown soon, also when the first answer is lost", async () => {
-  slots = new Error("Connection closed");
+test.each([
+  ["is lost", new Error("Connection closed")],
+  ["comes from a server that is behind", [{ id: 1, status: 1, beginExpireTime: 0 }]],
+])("a slot that has begun is shown soon, also when the first answer %s", async (_, first) => {
+  slots = first;
   await vi.advanceTimersByTimeAsync(62_000);
   expect(square.seckill?.currentSeckill?.status).toBe(1);
   slots = [{ id: 1, status: 2 }];
@@ -56,4 +65,17 @@ test("an application renews the feed only for who hasn't scrolled it", async () 
   };
   expect(await askedBy(0)).toEqual([feedPath, groupsPath]);
   expect(await askedBy(900)).toEqual([groupsPath]);
+});
+
+test("the jobs don't wait for the flash sale, and a late one doesn't push them down", async () => {
+  square.setSeckill(null);
+  delay = 20_000;
+  const refreshed = vi.fn();
+  void provider.onRefresh().then(refreshed);
+  await vi.advanceTimersByTimeAsync(1100);
+  expect(refreshed).toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(delay);
+  expect(square.seckill).toBeNull();
+  page.tell("onPageHide");
+  expect(square.seckill?.currentSeckill?.id).toBe(1);
 });

@@ -3,8 +3,10 @@ import { jsonToBoolNullable } from "#json/json_safety";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { FeedEnd } from "./feed_end";
 import { feedRows } from "./feed_rows";
 import type { JobSquareSeckillEntity } from "./seckill_records";
@@ -14,7 +16,10 @@ import { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 const longFeed = 6;
 const saleLoad = "flash sale";
-/** Who waits for a slot to begin gets it so many milliseconds after a lost answer; a busy server has longer each time. */
+/**
+ * Who waits for a slot to begin gets it so many milliseconds after a lost answer, or after one that still knows nothing
+ * of the beginning; a busy server has longer each time.
+ */
 const retryTime = 5000;
 
 /** What the user has done on other pages: each makes the slots of the flash sale stale, and the choice of jobs. */
@@ -29,6 +34,7 @@ const userActions = [
 export class SquareContentProviderB extends UKListViewProvider {
   /** The flash sale stands, but there is no feed to show under it. */
   hasFailed = false;
+  #stopWaiting: Remover = () => {};
 
   constructor(
     page: PageContext,
@@ -62,18 +68,26 @@ export class SquareContentProviderB extends UKListViewProvider {
     void (this.scroller?.scrollTop ? this.#refreshSeckill() : this.onlyRequest());
   }
 
+  /** Nothing of the last user stays to be seen. */
+  protected override observedLogout(): void {
+    this.square.forgetUser();
+    super.observedLogout();
+  }
+
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
-    if (refreshType === RefreshType.loadMore) return this.#getFeedPage(this.data?.length ?? 0);
+    if (refreshType === RefreshType.loadMore) return this.#getFeedPage();
     const isNewest = this.beginLoad("first page");
     const isNewestSale = this.beginLoad(saleLoad);
-    const [slots, feed] = await Promise.allSettled([JobSquareService.getSeckillSlots(), this.#getFeedPage(0)]);
+    const sale = this.#getSlots();
+    const [feed] = await Promise.allSettled([this.#getFeedPage()]);
+    const isLoaded = feed.status === "fulfilled";
+    const slots = await atMost(aMoment, sale);
     if (!isNewest()) return { items: [] };
-    if (slots.status === "rejected") reportError(slots.reason);
-    else if (isNewestSale()) this.#showSeckill(slots.value);
+    if (slots === undefined) void sale.then((late) => late && this.#takeSeckill(late, isNewestSale));
+    else if (isNewestSale() && (slots || isLoaded)) this.#showSeckill(slots ?? []);
 
-    this.hasFailed = feed.status === "rejected";
-    if (feed.status === "fulfilled") {
-      if (slots.status === "rejected" && isNewestSale()) this.#showSeckill([]);
+    this.hasFailed = !isLoaded;
+    if (isLoaded) {
       this.square.setRecommendListThan6(feed.value.items.length >= longFeed);
       return feed.value;
     }
@@ -87,25 +101,51 @@ export class SquareContentProviderB extends UKListViewProvider {
     return false;
   }
 
-  async #getFeedPage(position: number): Promise<ListPage<UKBaseItemAdapter>> {
+  async #getFeedPage(): Promise<ListPage<UKBaseItemAdapter>> {
     const page = await JobSquareService.getFeedPage(this.pageNum, this.pageSize);
-    return { items: feedRows(page?.results ?? [], position), isEnd: page?.isEnd ?? true };
+    return { items: feedRows(page?.results ?? []), isEnd: page?.isEnd ?? true };
+  }
+
+  /** The slots of the flash sale; null when they can't be had. */
+  async #getSlots(): Promise<JobSquareSeckillEntity[] | null> {
+    try {
+      return await JobSquareService.getSeckillSlots();
+    } catch (error) {
+      reportError(error);
+      return null;
+    }
   }
 
   /** Loads the flash sale alone: the feed stays where the user is, and the sale at the slot that is shown. */
   async #refreshSeckill(wait = retryTime): Promise<void> {
     const isNewest = this.beginLoad(saleLoad);
-    try {
-      const slots = await JobSquareService.getSeckillSlots();
-      if (isNewest()) this.#showSeckill(slots, this.square.seckill?.currentSeckill);
-    } catch (error) {
-      reportError(error);
-      if (isNewest()) this.addTimeout(() => isNewest() && this.#refreshSeckill(wait * 2), wait);
-    }
+    const slots = await this.#getSlots();
+    if (slots) this.#takeSeckill(slots, isNewest, wait);
+    else if (isNewest()) this.#refreshLater(wait);
   }
 
-  #showSeckill(slots: JobSquareSeckillEntity[], shown?: JobSquareSeckillEntity): void {
+  #refreshLater(wait: number): void {
+    this.#stopWaiting();
+    this.#stopWaiting = this.addTimeout(() => void this.#refreshSeckill(wait * 2), wait);
+  }
+
+  /** A flash sale that comes after the jobs would push them down: it waits until the user looks elsewhere. */
+  #takeSeckill(slots: JobSquareSeckillEntity[], isNewest: () => boolean, wait?: number): void {
+    const show = () => isNewest() && this.#showSeckill(slots, this.square.seckill?.currentSeckill, wait);
+    if (this.square.seckill || slots.length === 0 || !this.page.isInView) return void show();
+    const remove = this.addRemover(
+      this.page.observe({
+        onPageHide: () => {
+          remove();
+          show();
+        },
+      }),
+    );
+  }
+
+  #showSeckill(slots: JobSquareSeckillEntity[], shown?: JobSquareSeckillEntity, wait = retryTime): void {
     const refresh = () => void this.#refreshSeckill();
     this.square.setSeckill(slots.length > 0 ? new TitleLimitTimeViewModel(slots, refresh, shown) : null);
+    if (slots.some(({ isBehind }) => isBehind)) this.#refreshLater(wait);
   }
 }

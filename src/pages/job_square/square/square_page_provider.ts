@@ -1,5 +1,6 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
 import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 /** What the job square's bar, its feed and its flash sale know together. */
@@ -19,6 +20,13 @@ export class SquarePageProvider extends UKSafeChangeNotifier {
   /** Whether the flash sale gives way to a flat header when the feed is scrolled. */
   get canCollapse(): boolean {
     return this.seckill !== null && this.recommendListThan6;
+  }
+
+  /** The last user's address and reminders go with him. */
+  forgetUser(): void {
+    this.address = null;
+    this.setSeckill(null);
+    this.loadAddress().catch(reportError);
   }
 
   setSeckill(seckill: TitleLimitTimeViewModel | null): void {
