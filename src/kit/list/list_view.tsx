@@ -4,6 +4,7 @@ import { type PageContext, usePageContext } from "#platform/page_context";
 import { UKPageView } from "../page/page_view";
 import type { UKBaseItemAdapter } from "./item_adapter";
 import { ListFooter } from "./list_footer";
+import css from "./list_view.module.css";
 import type { UKListViewProvider } from "./list_view_provider";
 import { RefreshScroller } from "./refresh_scroller";
 import { VirtualList } from "./virtual_list";
@@ -62,6 +63,7 @@ export function UKList<P extends AnyListProvider>({
       canRefresh={provider.enablePullDown}
       onRefresh={() => provider.onRefresh()}
       refresh={refresh}
+      class={provider.isChoosing ? css.choosing : ""}
       onScroller={(element) => {
         provider.scroller = element;
         setScroller(element);

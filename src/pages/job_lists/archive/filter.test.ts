@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { fakeServer } from "#http/fake_server";
+import { PageContext } from "#platform/page_context";
 import { isSelected, nameOf, toggleOption } from "./filter_options";
 import { ClassifyData, SecondaryJobsFilterParamsData } from "./records";
 import { SecondaryJobsModel } from "./secondary_jobs_model";
@@ -50,6 +51,7 @@ test.each([
   [{ classificationId: 7 }, { classIds: "7" }],
 ])("the sub-category %j asks for its jobs by %j", (classify, ids) => {
   fakeServer();
-  const model = new SecondaryJobsModel(ClassifyData.fromJson(classify));
-  expect(model.paramsOf(2)).toEqual({ ...ids, pageNum: 2, pageSize: 20 });
+  const model = new SecondaryJobsModel(new PageContext("1", "", null), ClassifyData.fromJson(classify), 0);
+  model.pageNum = 2;
+  expect(model.params).toEqual({ ...ids, pageNum: 2, pageSize: 20 });
 });

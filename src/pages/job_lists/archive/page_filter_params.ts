@@ -4,11 +4,10 @@ import { SecondaryJobsFilterParamsData } from "./records";
 
 const filterGroup = 1105;
 
-/** The filter of one page: what there is to choose, and what the user chose on each tab. */
+/** What there is to sort and filter by on all tabs of one page. */
 export class PageFilterParams extends UKSafeChangeNotifier {
-  /** As last loaded; each tab begins with a copy. */
+  /** As last loaded. The user changes copies of it. */
   staticModel: SecondaryJobsFilterParamsData | null = null;
-  readonly #pageFilterParamsMap = new Map<number, SecondaryJobsFilterParamsData>();
   #loading: Promise<void> | null = null;
 
   /** Whoever asks while a load is under way waits for that one. */
@@ -24,18 +23,5 @@ export class PageFilterParams extends UKSafeChangeNotifier {
     definitions?.addSexRequire();
     definitions?.resetData();
     this.staticModel = definitions;
-  }
-
-  /** The choices of a tab, by its sub-category; null until the definitions are there. */
-  getParamsModel(classId: number): SecondaryJobsFilterParamsData | null {
-    const stored = this.#pageFilterParamsMap.get(classId);
-    if (stored || !this.staticModel) return stored ?? null;
-    const copy = this.staticModel.copy();
-    this.updateParamsModel(copy, classId);
-    return copy;
-  }
-
-  updateParamsModel(state: SecondaryJobsFilterParamsData, classId: number): void {
-    this.#pageFilterParamsMap.set(classId, state);
   }
 }

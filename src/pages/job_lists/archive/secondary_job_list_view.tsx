@@ -1,8 +1,9 @@
+import type { ComponentChildren } from "preact";
 import { useRef, useState } from "preact/hooks";
 import { userMessageOf } from "#http/request_error";
 import { AssetImage } from "#kit/asset_image";
 import { UKDialogRoute } from "#kit/dialog_route";
-import { AutoRefreshListViewController, UKAutoRefreshListView } from "#kit/list/auto_refresh_list_view";
+import { UKListView } from "#kit/list/list_view";
 import { useSingleAction } from "#kit/single_action";
 import type { TabController } from "#kit/tabs/tab_controller";
 import { UKToast } from "#kit/toast";
@@ -13,7 +14,6 @@ import { useProvided } from "#platform/provide";
 import { FilterPopupAlertDialog } from "./filter_popup_alert_dialog";
 import { PageFilterParams } from "./page_filter_params";
 import type { ClassifyData, SecondaryJobsFilterParamsData } from "./records";
-import { SecondaryJobItemView } from "./secondary_job_item_view";
 import { SecondaryJobListFilterView } from "./secondary_job_list_filter_view";
 import css from "./secondary_job_list_view.module.css";
 import { SecondaryJobsModel } from "./secondary_jobs_model";
@@ -31,24 +31,24 @@ const popUp = { background: "rgb(255 255 255 / 10%)" };
 
 /** One tab: its jobs, and how they are sorted and filtered. */
 export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
+  return (
+    <UKListView
+      create={(page) => new SecondaryJobsModel(page, classify, tabIndex)}
+      frame={(rows, jobs) => (
+        <div class={css.tab}>
+          <FilterBar jobs={jobs} tabs={tabs} />
+          <Rows jobs={jobs}>{rows}</Rows>
+        </div>
+      )}
+    />
+  );
+}
+
+function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabController }) {
   const page = usePageContext();
   const filterParams = useProvided(PageFilterParams);
-  const [model] = useState(() => new SecondaryJobsModel(classify));
-  const [controller] = useState(() => new AutoRefreshListViewController());
-  const [notifier] = useState(() => new SecondaryNotifier());
-  const [sortTitle, setSortTitle] = useState("默认排序");
-  const classId = classify.classificationId ?? 0;
+  const sortTitle = useNotifier(jobs).choice.sortRule?.value ?? "默认排序";
 
-  const list = useRef<HTMLDivElement>(null);
-  const followScroll = () => {
-    notifier.scrollToTopButtonVisible = (controller.scroller?.scrollTop ?? 0) > farDown;
-  };
-  useListen(list, "scroll", followScroll, { capture: true, passive: true });
-
-  const reload = () => {
-    notifier.scrollToTopButtonVisible = false;
-    controller.reload();
-  };
   /** Waits for choices that aren't there yet. The user may have turned to something else before they come. */
   const canChoose = async (isThere: () => boolean): Promise<boolean> => {
     const isNewest = filterParams.beginLoad("choice");
@@ -58,7 +58,7 @@ export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
     } catch (error) {
       if (isNewest()) UKToast.show(userMessageOf(error), page);
     }
-    return isThere() && isNewest() && tabs.index === tabIndex && page.isShown;
+    return isThere() && isNewest() && tabs.index === jobs.tabIndex && page.isInView;
   };
 
   const sort = useSingleAction(async () => {
@@ -70,46 +70,23 @@ export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
       page,
       popUp,
     );
-    if (index === undefined) return;
-    setSortTitle(titles[index] ?? "");
-    model.sortRules = rules[index]?.key ?? null;
-    reload();
+    if (index !== undefined) void jobs.choose({ sortRule: rules[index] });
   });
   const filter = useSingleAction(async () => {
     if (!(await canChoose(() => filterParams.staticModel !== null))) return;
-    const choices = filterParams.getParamsModel(classId)?.copy();
+    const choices = (jobs.choice.filter ?? filterParams.staticModel)?.copy();
     if (!choices) return;
     const confirmed = await UKDialogRoute.show<SecondaryJobsFilterParamsData>(
       ({ close }) => <SecondaryJobListFilterView state={choices} onConfirm={close} />,
       page,
       popUp,
     );
-    if (!confirmed) return;
-    filterParams.updateParamsModel(confirmed, classId);
-    model.takeFilter(confirmed);
-    reload();
+    if (confirmed) void jobs.choose({ filter: confirmed });
   });
-
   return (
-    <div class={css.tab}>
-      <div class={css.bar}>
-        <FilterButton title={sortTitle} isOpen={sort.isRunning} onTap={() => void sort.run()} />
-        <FilterButton title="筛选" isOpen={filter.isRunning} onTap={() => void filter.run()} />
-      </div>
-      <div ref={list} class={css.list}>
-        <UKAutoRefreshListView
-          controller={controller}
-          dataPresenter={model}
-          itemPresenter={{
-            rowCount: () => model.dataList.length,
-            items: (_, row) => {
-              const job = model.dataList[row];
-              return job && <SecondaryJobItemView job={job} index={row} tabIndex={tabIndex} />;
-            },
-          }}
-        />
-        <BackToTop controller={controller} notifier={notifier} />
-      </div>
+    <div class={css.bar}>
+      <FilterButton title={sortTitle} isOpen={sort.isRunning} onTap={() => void sort.run()} />
+      <FilterButton title="筛选" isOpen={filter.isRunning} onTap={() => void filter.run()} />
     </div>
   );
 }
@@ -123,18 +100,23 @@ function FilterButton({ title, isOpen, onTap }: { title: string; isOpen: boolean
   );
 }
 
-function BackToTop({
-  controller,
-  notifier,
-}: {
-  controller: AutoRefreshListViewController;
-  notifier: SecondaryNotifier;
-}) {
-  const isVisible = useNotifier(notifier, ({ scrollToTopButtonVisible }) => scrollToTopButtonVisible);
-  if (!isVisible) return null;
+/** The rows, and far down a way back to their top. */
+function Rows({ jobs, children }: { jobs: SecondaryJobsModel; children: ComponentChildren }) {
+  const [notifier] = useState(() => new SecondaryNotifier());
+  const isFarDown = useNotifier(notifier, ({ scrollToTopButtonVisible }) => scrollToTopButtonVisible);
+  const list = useRef<HTMLDivElement>(null);
+  const followScroll = () => {
+    notifier.scrollToTopButtonVisible = (jobs.scroller?.scrollTop ?? 0) > farDown;
+  };
+  useListen(list, "scroll", followScroll, { capture: true, passive: true });
   return (
-    <button type="button" class={css.top} aria-label="回到顶部" onClick={() => controller.scroller?.scrollTo(0, 0)}>
-      <AssetImage name="images/job_back_top.png" />
-    </button>
+    <div ref={list} class={css.list}>
+      {children}
+      {isFarDown && (
+        <button type="button" class={css.top} aria-label="回到顶部" onClick={() => jobs.scroller?.scrollTo(0, 0)}>
+          <AssetImage name="images/job_back_top.png" />
+        </button>
+      )}
+    </div>
   );
 }

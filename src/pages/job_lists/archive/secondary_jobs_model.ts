@@ -1,16 +1,21 @@
 import { HostLocationPlugin, type UserLocation } from "#bridge/host_location_plugin";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
-import { type JobEntity, SecondaryJobsData } from "#jobs/job_records";
+import { ToastErrorException } from "#http/request_error";
+import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
-import { type RefreshListItemDataEntity, RefreshListViewDataPresenter } from "#kit/list/auto_refresh_list_view";
+import type { KeyValue } from "#json/shared_records";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { ClassifyData, type SecondaryJobsFilterParamsData } from "./records";
+import { SecondaryJobItemView } from "./secondary_job_item_view";
 
 const classGroup = 1104;
 const jobsGroup = 1042;
-/** The first page waits so long for the place of the user, and then comes without distances. */
-const locatingTime = 1000;
 
 /** The sub-categories of a category. One without an id has no jobs to ask for. */
 export async function fetchSecondClassData(parentClassId: string): Promise<ClassifyData[]> {
@@ -18,55 +23,70 @@ export async function fetchSecondClassData(parentClassId: string): Promise<Class
   return classes?.filter(({ classificationId }) => classificationId !== null) ?? [];
 }
 
-/** The jobs of one sub-category, as the user wants them sorted and filtered. */
-export class SecondaryJobsModel extends RefreshListViewDataPresenter<JobEntity> {
-  sortRules: string | null = null;
-  areaIds: string | null = null;
-  clearingForms: string | null = null;
-  sexRequire: string | null = null;
-  workTime: string | null = null;
-  location: UserLocation | null = null;
-  readonly #located: Promise<unknown>;
+/** How the user wants to see the jobs: without a rule or a filter as the server has them. */
+interface JobsChoice {
+  sortRule?: KeyValue;
+  filter?: SecondaryJobsFilterParamsData;
+}
 
-  constructor(private readonly classify: ClassifyData) {
-    super();
-    const tooLong = new Promise((resolve) => setTimeout(resolve, locatingTime));
-    this.#located = Promise.race([this.#locate().catch(reportError), tooLong]);
+/** The jobs of one sub-category, which is one tab. */
+export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, JobsChoice> {
+  override choice: JobsChoice = {};
+  #location: UserLocation | null = null;
+  #located: Promise<unknown> | null = null;
+
+  constructor(
+    page: PageContext,
+    private readonly classify: ClassifyData,
+    readonly tabIndex: number,
+  ) {
+    super(page);
   }
 
-  takeFilter(state: SecondaryJobsFilterParamsData): void {
-    this.areaIds = state.getSelectedAreas();
-    this.clearingForms = state.getSelectedClearForm();
-    this.sexRequire = state.getSelectedSexRequire();
-    this.workTime = state.isWeek ? "1" : "";
+  override init(): void {
+    this.#located = this.#locate().catch(reportError);
+    super.init();
   }
 
-  override async fetchDataEntity(): Promise<RefreshListItemDataEntity<JobEntity>> {
-    const { pageNum } = this;
-    await this.#located;
-    const data = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.paramsOf(pageNum)));
-    for (const job of data?.results ?? []) job.businessId = job.partJobId; // under which its row is tracked
-    return { success: data !== null, list: data?.results ?? null };
+  override async choose(choice: JobsChoice): Promise<void> {
+    if (this.scroller) this.scroller.scrollTop = 0;
+    await super.choose({ ...this.choice, ...choice });
+  }
+
+  protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
+    // Without the place of the user the jobs come without distances.
+    if (this.#located) await atMost(aMoment, this.#located);
+    const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.params));
+    if (!answer) throw new ToastErrorException();
+    const jobs = answer.results ?? [];
+    for (const job of jobs) job.businessId = job.partJobId; // under which its row is tracked
+    return { items: jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex })) };
   }
 
   /** A first-level tab has all jobs of the category, and asks by that alone. */
-  paramsOf(pageNum: number): JsonMap {
+  get params(): JsonMap {
     const { classificationId, classLevel, parentId } = this.classify;
-    const { sortRules, areaIds, clearingForms, sexRequire, workTime, pageSize, location } = this;
-    const choices = { sortRules, areaIds, clearingForms, sexRequire, workTime };
+    const { sortRule, filter } = this.choice;
+    const choices = {
+      sortRules: sortRule?.key,
+      areaIds: filter?.getSelectedAreas(),
+      clearingForms: filter?.getSelectedClearForm(),
+      sexRequire: filter?.getSelectedSexRequire(),
+      workTime: filter?.isWeek && "1",
+    };
     return {
       ...(classificationId && classLevel !== 1 && { classIds: String(classificationId) }),
       ...Object.fromEntries(Object.entries(choices).filter(([, choice]) => choice)),
       ...(classLevel && { classLevel: String(classLevel) }),
       ...(parentId !== null && { parentClassIds: String(parentId) }),
-      pageNum,
-      pageSize,
-      ...location?.toJson(),
+      pageNum: this.pageNum,
+      pageSize: this.pageSize,
+      ...this.#location?.toJson(),
     };
   }
 
   async #locate(): Promise<void> {
     const location = await HostLocationPlugin.getUserLocation();
-    if (location?.longitude || location?.latitude) this.location = location;
+    if (location?.longitude || location?.latitude) this.#location = location;
   }
 }

@@ -8,7 +8,7 @@ import { UKPageView } from "#kit/page/page_view";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
 import { HeaderItemView } from "./header_item_view";
-import { headerDistance, MajorAnchorProvider } from "./major_anchor_provider";
+import { headerDistance } from "./major_anchor_provider";
 import css from "./major_host_page.module.css";
 import { MajorHostPageProvider } from "./major_host_page_provider";
 import { PlatformTabView } from "./platform_tab_view";
@@ -22,16 +22,7 @@ export function MajorHostPage() {
       create={(page) => new MajorHostPageProvider(page, tagIds)}
       frame={(content, host) => <MajorHostFrame host={host}>{content}</MajorHostFrame>}
     >
-      {(host) => (
-        <UKListView
-          create={(page) => {
-            host.jobs = new MajorAnchorProvider(page, host);
-            return host.jobs;
-          }}
-          frame={(content, jobs) => <JobsFrame jobs={jobs}>{content}</JobsFrame>}
-          header={() => <HeaderItemView host={host} />}
-        />
-      )}
+      {(host) => <UKListView create={() => host.jobs!} header={() => <HeaderItemView host={host} />} />}
     </UKPageView>
   );
 }
@@ -60,15 +51,5 @@ function MajorHostFrame({ host, children }: { host: MajorHostPageProvider; child
         {children}
       </div>
     </PageFrame>
-  );
-}
-
-/** The jobs of the platform before are pale while those of the new one are on their way. */
-function JobsFrame({ jobs, children }: { jobs: MajorAnchorProvider; children: ComponentChildren }) {
-  const isChanging = useNotifier(jobs, (provider) => provider.isChanging);
-  return (
-    <div class={css.body} data-changing={isChanging || undefined}>
-      {children}
-    </div>
   );
 }

@@ -2,23 +2,22 @@ import { fetchModule, ModuleParam } from "#http/module_api";
 import { RequestError } from "#http/request_error";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import type { PageContext } from "#platform/page_context";
-import type { MajorAnchorProvider } from "./major_anchor_provider";
+import { MajorAnchorProvider } from "./major_anchor_provider";
 import { MajorHostPlatformEntity } from "./records";
 
 const platformsGroup = new ModuleParam(1109, MajorHostPlatformEntity);
 
-/** Loads the streaming platforms, and knows which of them is chosen. */
+/** Loads the streaming platforms, whose jobs are a list of their own. */
 export class MajorHostPageProvider extends UKPageViewProvider<MajorHostPlatformEntity> {
-  /** The jobs, once there are platforms. */
+  /** The jobs, once there are platforms. It knows which of them is chosen. */
   jobs: MajorAnchorProvider | null = null;
-  selectedIndex = 0;
   /** Whether the coloured header lies under the bar; else the bar is white, with the tabs below it. */
   isHeaderInView = false;
 
   constructor(
     page: PageContext,
     /** The tags of the platform to begin with. */
-    readonly tagIds: string,
+    private readonly tagIds: string,
   ) {
     super(page);
   }
@@ -26,14 +25,19 @@ export class MajorHostPageProvider extends UKPageViewProvider<MajorHostPlatformE
   protected override async onRequest(): Promise<MajorHostPlatformEntity> {
     const platforms = await fetchModule(platformsGroup);
     if (!platforms?.detailList.length) throw new RequestError(null, null);
-    const matches = platforms.detailList.map(({ tagIds }, index) => (tagIds === this.tagIds ? index : 0));
-    this.selectedIndex = Math.max(...matches);
     return platforms;
   }
 
-  select(index: number): void {
-    this.selectedIndex = index;
-    this.safetyNotifyListeners();
+  protected override showData(platforms: MajorHostPlatformEntity): void {
+    // The list ends with its view, which a first load takes away.
+    if (this.state !== "onNormal") this.jobs = this.#createJobs(platforms);
+    super.showData(platforms);
+  }
+
+  #createJobs({ detailList }: MajorHostPlatformEntity): MajorAnchorProvider {
+    const matches = detailList.map(({ tagIds }, index) => (tagIds === this.tagIds ? index : 0));
+    const tagIds = this.tagIds || (detailList[0]?.tagIds ?? "");
+    return new MajorAnchorProvider(this, { index: Math.max(...matches), tagIds });
   }
 
   setHeaderInView(isInView: boolean): void {

@@ -17,7 +17,7 @@ interface Props {
 export function PlatformTabView({ host, isPinned = false, isShown = true }: Props) {
   const row = useRef<HTMLDivElement>(null);
   const platforms = useNotifier(host, ({ data }) => data)?.detailList ?? [];
-  const selectedIndex = useNotifier(host, (provider) => provider.selectedIndex);
+  const selectedIndex = useNotifier(host.jobs)?.choice.index ?? 0;
   useSelectedInMiddle(row, selectedIndex, isShown && platforms.length > 0);
   if (platforms.length === 0) return null;
   return (
@@ -26,7 +26,7 @@ export function PlatformTabView({ host, isPinned = false, isShown = true }: Prop
         <TrackerContainer
           key={index}
           event={{ positionId: `22001002${1001 + index}` }}
-          onTap={() => host.jobs?.changeTab(tagIds, index)}
+          onTap={() => void host.jobs?.choose({ index, tagIds })}
           class={`${css.tab} ${index === selectedIndex ? css.selected : ""}`}
         >
           <UKCachedNetworkImage url={loginImage} class={css.logo} />
