@@ -79,7 +79,7 @@ export function HotRankPage() {
             bottom={pinnedHeight + UKScreenUtil.plainLength(24)}
           />
         ) : (
-          <div class={css.no_header} style={{ height: `${UKScreenUtil.navigationBarHeight + pinnedHeight}px` }} />
+          <div class={css.no_header} style={{ height: `${height}px` }} />
         )}
         <CollapseMark />
         {hasTabs ? (

@@ -26,8 +26,8 @@ export function RankListView({ provider }: { provider: RankListViewProvider }) {
       ) : (
         <RankListFooter provider={provider} />
       )}
-      <OtherBoards boards={otherBoards} kind={kind} />
-      {footerState === "noData" && jobs.length > 0 && stateViewPresenter.noMoreCanLoadView()}
+      {otherBoards && <OtherBoards boards={otherBoards} kind={kind} />}
+      {otherBoards && footerState === "noData" && jobs.length > 0 && stateViewPresenter.noMoreCanLoadView()}
     </div>
   );
 }

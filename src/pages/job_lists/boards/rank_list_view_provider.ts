@@ -12,7 +12,8 @@ const podiumSize = 3;
 /** One list of a board: its jobs seven at a time, and the boards of other circles under them. */
 export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
   override readonly pageSize = 7;
-  otherBoards: OtherBoard[] = [];
+  /** Null until it is known whether there are any. */
+  otherBoards: OtherBoard[] | null = null;
 
   constructor(
     page: PageContext,
@@ -36,11 +37,8 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
 
   protected override async onRequest(): Promise<ListPage<RankListJobBean>> {
     const paging = { pageNum: String(this.pageNum), pageSize: String(this.pageSize) };
-    const [{ header, jobs }, otherBoards] = await Promise.all([
-      this.kind.fetchPage(this.circleCode, paging, this.listType),
-      this.pageNum === 1 ? this.#fetchOthers() : [],
-    ]);
-    if (otherBoards.length > 0) this.otherBoards = otherBoards;
+    if (this.pageNum === 1) void this.#loadOthers();
+    const { header, jobs } = await this.kind.fetchPage(this.circleCode, paging, this.listType);
     if (header) this.onHeader(header);
     const results = jobs?.results ?? [];
     // A job without an id can't be read, nor opened.
@@ -53,14 +51,13 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     return false;
   }
 
-  /** Nobody misses the other boards so much that this one should fail with them. */
-  async #fetchOthers(): Promise<OtherBoard[]> {
-    try {
-      return await this.kind.fetchOthers(this.circleCode);
-    } catch (error) {
-      reportError(error);
-      return [];
-    }
+  /** Nobody misses the other boards so much that this one should wait for them, or fail with them. */
+  async #loadOthers(): Promise<void> {
+    const isNewest = this.beginLoad("other boards");
+    const boards = await this.kind.fetchOthers(this.circleCode).catch(reportError);
+    if (!isNewest()) return;
+    this.otherBoards = boards?.length ? boards : (this.otherBoards ?? []);
+    this.reloadData();
   }
 
   #onApplySuccess(partJobId: number): void {

@@ -1,6 +1,7 @@
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { RankTabNotifier } from "./rank_tab_notifier";
 import type { RankingConfigParamsBean } from "./records";
 import { RankListNewService } from "./service";
@@ -10,7 +11,7 @@ export const leastTabs = 4;
 
 /** Learns which rankings a label has. Without an answer the page still opens, with the ranking it was asked for. */
 export class RankListPageProvider extends UKPageViewProvider<RankingConfigParamsBean[]> {
-  tabs = new RankTabNotifier();
+  readonly tabs = new RankTabNotifier();
 
   constructor(
     page: PageContext,
@@ -21,16 +22,23 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
   }
 
   protected override async onRequest(): Promise<RankingConfigParamsBean[]> {
-    const collection = await RankListNewService.getRankTab({ labelId: this.labelId }).catch(reportError);
-    const rankings = collection?.rankingConfigParams ?? [];
-    if (rankings.length >= leastTabs) return rankings;
-    const ranking = await RankListNewService.getRankTabDetail({ id: this.rankingType }).catch(reportError);
-    return ranking ? [ranking] : [];
+    try {
+      const collection = await RankListNewService.getRankTab({ labelId: this.labelId });
+      const rankings = collection?.rankingConfigParams ?? [];
+      if (rankings.length >= leastTabs) return rankings;
+      // It brings little more than a picture.
+      const ranking = await atMost(aMoment, RankListNewService.getRankTabDetail({ id: this.rankingType }));
+      return ranking ? [ranking] : (this.data ?? []);
+    } catch (error) {
+      if (this.data) throw error; // what is on the screen stays
+      reportError(error);
+      return [];
+    }
   }
 
-  protected override onPageSuccess(rankings: RankingConfigParamsBean[]): void {
+  protected override showData(rankings: RankingConfigParamsBean[]): void {
     const types = rankings.map(({ type }) => type);
-    this.tabs = new RankTabNotifier(Math.max(0, types.lastIndexOf(this.rankingType)));
-    super.onPageSuccess(rankings);
+    if (this.state !== "onNormal") this.tabs.index = Math.max(0, types.lastIndexOf(this.rankingType));
+    super.showData(rankings);
   }
 }

@@ -21,16 +21,11 @@ const rankingGroup = 1121;
 const recommendationsGroup = 1188;
 const reloadEvents = ["userResumeInfoDidChange", "realNameAuthSuccess"];
 
-interface RankingPage extends ListPage<UKBaseItemAdapter> {
-  callbackToken?: string | null;
-}
+/** In place of a token of the server's: the next page has what the label recommends. */
+const recommendationsFollow = "recommendations";
 
 /** The jobs of one ranking. A short one is followed by what else the label has to offer. */
 export class RankListProvider extends UKListViewProvider {
-  #callbackToken: string | null = null;
-  /** Whether there is nothing at all, so that it needn't be said that there is no more. */
-  #isBlank = false;
-
   constructor(
     page: PageContext,
     readonly labelId: string,
@@ -42,7 +37,7 @@ export class RankListProvider extends UKListViewProvider {
   }
 
   override init(): void {
-    this.stateViewPresenter.noMoreDataText = () => (this.#isBlank ? "" : "没有更多数据了～");
+    this.stateViewPresenter.noMoreDataText = () => (isBlank(this.data) ? "" : "没有更多数据了～");
     super.init();
     this.addRemover(
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
@@ -50,12 +45,13 @@ export class RankListProvider extends UKListViewProvider {
       ),
     );
     for (const event of reloadEvents) {
-      this.addRemover(NotificationCenter.addEventListener(event, () => void this.beginLoading()));
+      this.addRemover(NotificationCenter.addEventListener(event, () => this.renew()));
     }
   }
 
-  protected override async onRequest(refreshType: RefreshType): Promise<RankingPage> {
+  protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
     const isFirstPage = this.pageNum === 1;
+    if (!isFirstPage && this.pageToken === recommendationsFollow) return this.#fetchRecommendations();
     const ranking = await this.#fetchPage().catch((error) => {
       // The first page has something to offer even so.
       if (refreshType !== RefreshType.first) throw error;
@@ -66,18 +62,12 @@ export class RankListProvider extends UKListViewProvider {
     const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId > 0); // any other can't be opened
     const items = jobs.map((job) => new RankJobVideModel(job, this));
     const hasNext = jobs.length > 0 && ranking?.hasNext === true;
-    if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, callbackToken: ranking?.callbackToken };
-    return { items: [...items, ...(await this.#recommendations(items.length === 0))], isEnd: true };
-  }
-
-  protected override onPageSuccess(page: RankingPage): void {
-    this.#callbackToken = page.callbackToken ?? null;
-    this.#isBlank = page.items.length === 1 && page.items[0] instanceof EmptyItemViewModel;
-    super.onPageSuccess(page);
+    if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, token: ranking?.callbackToken ?? null };
+    return { items: items.length > 0 ? items : [emptyNotice()], isEnd: false, token: recommendationsFollow };
   }
 
   async #fetchPage(): Promise<RankJobEntity | null> {
-    const { labelId, rankingType, pageNum, pageSize } = this;
+    const { labelId, rankingType, pageNum, pageSize, pageToken } = this;
     if (rankingType === null) return null;
     const params = await HostLocationPlugin.assembleParams({
       labelId,
@@ -85,24 +75,16 @@ export class RankListProvider extends UKListViewProvider {
       pageNum,
       pageSize,
       abTest: true,
-      callbackToken: pageNum === 1 ? null : this.#callbackToken,
+      callbackToken: pageNum === 1 ? null : pageToken,
     });
     return fetchModule(new ModuleParam(rankingGroup, RankJobEntity, params));
   }
 
-  /** Ranked jobs are worth showing without them; an empty ranking isn't. */
-  async #recommendations(isEmpty: boolean): Promise<UKBaseItemAdapter[]> {
+  async #fetchRecommendations(): Promise<ListPage<UKBaseItemAdapter>> {
     const params = await HostLocationPlugin.assembleParams({ labelId: this.labelId });
-    const answer = await fetchModule(new ModuleParam(recommendationsGroup, pageOf(JobEntity), params)).catch(
-      (error) => {
-        if (isEmpty) throw error;
-        reportError(error);
-      },
-    );
-    const jobs = answer?.results ?? [];
-    const rows: UKBaseItemAdapter[] = isEmpty ? [emptyNotice()] : [];
-    if (jobs.length === 0) return rows;
-    return [...rows, new RecommendTitleViewModel(), ...jobs.map((job, index) => recommendItem(job, index, this))];
+    const jobs = (await fetchModule(new ModuleParam(recommendationsGroup, pageOf(JobEntity), params)))?.results ?? [];
+    const rows = jobs.map((job, index) => recommendItem(job, index, this));
+    return { items: rows.length > 0 ? [new RecommendTitleViewModel(), ...rows] : [], isEnd: true };
   }
 
   #onApplySuccess(partJobId: number): void {
@@ -111,6 +93,11 @@ export class RankListProvider extends UKListViewProvider {
     row.data.applyStatus = true;
     this.reloadData();
   }
+}
+
+/** Whether there is nothing at all, so that it needn't be said that there is no more. */
+function isBlank(rows: UKBaseItemAdapter[] | null): boolean {
+  return rows?.length === 1 && rows[0] instanceof EmptyItemViewModel;
 }
 
 function emptyNotice(): EmptyItemViewModel {
