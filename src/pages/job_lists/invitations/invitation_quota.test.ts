@@ -32,7 +32,7 @@ test.each([
   vi.setSystemTime(noon);
   const memory: Record<string, string> = remember(texts, configured);
   const quota = new InvitationQuota();
-  await quota.init();
+  await quota.refresh();
   expect(quota).toMatchObject({ invitationNum, restInvitationNum });
   expect(memory.createInvitationNumDate).toMatch(/^2026-05-28T/);
 });
@@ -40,7 +40,7 @@ test.each([
 test.each(["10,5", "some", "0,0", { a: 1 }, null])("the configured range %j gives a usable number", async (range) => {
   remember({}, range);
   const quota = new InvitationQuota();
-  await quota.init();
+  await quota.refresh();
   expect(quota.invitationNum).toBeGreaterThanOrEqual(5);
   expect(quota.invitationNum).toBeLessThanOrEqual(10);
 });
@@ -48,7 +48,7 @@ test.each(["10,5", "some", "0,0", { a: 1 }, null])("the configured range %j give
 test("each card that is seen counts, and fewer invitations than were drawn lower the number once", async () => {
   const memory = remember({}, "8,8");
   const quota = new InvitationQuota();
-  await quota.init();
+  await quota.refresh();
   quota.shrinkTo(5);
   quota.shrinkTo(4);
   await Promise.all([quota.countSeen(), quota.countSeen()]);

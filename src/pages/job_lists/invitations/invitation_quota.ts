@@ -19,17 +19,12 @@ export class InvitationQuota {
   #counting = Promise.resolve();
 
   /** Takes up today's numbers, or draws them. */
-  async init(): Promise<void> {
-    const date = await read(dateKey);
-    if (date.slice(0, 10) !== DateTransformationTool.getTimeYMD(Date.now())) return this.#draw();
-    this.invitationNum = countOf(await read(numKey)) ?? 0;
-    this.restInvitationNum = countOf(await read(restKey)) ?? this.invitationNum;
-  }
-
-  /** Takes up how many are left by now. */
   async refresh(): Promise<void> {
     await this.#counting;
-    this.restInvitationNum = countOf(await read(restKey)) ?? this.restInvitationNum;
+    const [date, num, rest] = await Promise.all([dateKey, numKey, restKey].map(read));
+    if (date?.slice(0, 10) !== DateTransformationTool.getTimeYMD(Date.now())) return this.#draw();
+    this.invitationNum = countOf(num) ?? 0;
+    this.restInvitationNum = countOf(rest) ?? this.invitationNum;
   }
 
   /** The server may have fewer invitations than the user was to get. */
@@ -74,7 +69,7 @@ function rangeOf(text: string): [least: number, most: number] | null {
   return [Math.min(one, other), Math.max(one, other)];
 }
 
-function countOf(text: string): number | null {
+function countOf(text = ""): number | null {
   return /^\d{1,3}$/.test(text) ? Number(text) : null;
 }
 

@@ -42,7 +42,9 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   detailErrorMap = new Map<number, boolean>();
   readonly routePlanMap = new Map<number, string>();
   agreementMap = new Map<number, AgreementEntity>();
-  #loading = new Set<number>();
+  #loading = new Map<number, Promise<void>>();
+  /** Whether the first card of the deck has been counted among those that the user has seen. */
+  #isFirstCounted = false;
   /** The job whose card is about to leave by itself. */
   #leavingJobId: number | null = null;
 
@@ -58,27 +60,36 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.jobList.length > 0 && this.cardCount <= 1;
   }
 
+  get #front(): JobEntity | undefined {
+    return this.jobList[this.cardCount - 1];
+  }
+
   /** The job in front; -1 when there is none left. */
   get currentPartJobId(): number {
-    return this.jobList[this.cardCount - 1]?.partJobId ?? -1;
+    return this.#front?.partJobId ?? -1;
   }
 
   get isSimilar(): boolean {
     return this.title === similarTitle;
   }
 
-  /** Puts new cards in place of the old ones. */
-  initData(jobs: JobEntity[], isInvitationUsedUp: boolean, isResumeChanged: boolean): void {
+  /** Puts new cards in place of the old ones, or under the front one if that is to stay. */
+  initData(newJobs: JobEntity[], isInvitationUsedUp: boolean, isResumeChanged: boolean, keepsFront = false): void {
+    const front = keepsFront ? this.#front : undefined;
+    const card = front && this.detailMap.get(front.partJobId);
+    const jobs = front ? [...newJobs.filter(({ partJobId }) => partJobId !== front.partJobId), front] : newJobs;
+    this.#isFirstCounted = front !== undefined;
     this.controller = new UKCardSwiperController();
     this.controller.setDisable();
     this.jobList = jobs;
     this.cardCount = jobs.length;
     this.isInvitationUsedUp = isInvitationUsedUp;
-    this.detailMap = new Map();
+    this.detailMap = new Map(front && card ? [[front.partJobId, card]] : []);
     this.detailErrorMap = new Map();
     this.agreementMap = new Map();
-    this.#loading = new Set();
+    this.#loading = new Map();
     this.#leavingJobId = null;
+    if (front) this.loadFrontAnew();
 
     const isSimilar = this.hasCards ? isInvitationUsedUp : isResumeChanged;
     this.title = isSimilar ? similarTitle : this.#invitationTitle;
@@ -106,19 +117,28 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     else void this.getDetailData(partJobId);
   }
 
-  async getDetailData(partJobId: number): Promise<void> {
-    const { jobList, controller } = this;
+  getDetailData(partJobId: number): Promise<void> {
+    if (this.detailErrorMap.delete(partJobId)) this.safetyNotifyListeners();
     const loading = this.#loading;
-    if (loading.has(partJobId)) return;
-    loading.add(partJobId);
+    const load = loading.get(partJobId) ?? this.#loadCard(partJobId).finally(() => loading.delete(partJobId));
+    loading.set(partJobId, load);
+    return load;
+  }
+
+  /** What is known of the front card may be another for another user. */
+  loadFrontAnew(): void {
+    if (this.hasCards) void this.getDetailData(this.currentPartJobId);
+  }
+
+  async #loadCard(partJobId: number): Promise<void> {
+    const { jobList, controller } = this;
     const card = await fetchCard(partJobId).catch(reportError);
-    loading.delete(partJobId);
     if (jobList !== this.jobList || this.isDisposed) return;
     if (card) {
       this.detailMap.set(partJobId, card);
       this.detailErrorMap.delete(partJobId);
       this.#completeCard(partJobId, card);
-    } else {
+    } else if (!this.detailMap.has(partJobId)) {
       this.detailErrorMap.set(partJobId, true);
     }
     this.addTimeout(() => controller.cancelDisable(), firstLookTime);
@@ -126,9 +146,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   async retry(partJobId: number): Promise<void> {
-    if (!this.detailErrorMap.delete(partJobId)) return;
-    this.safetyNotifyListeners();
-    await this.getDetailData(partJobId);
+    if (this.detailErrorMap.has(partJobId)) await this.getDetailData(partJobId);
   }
 
   /** Asks the host for the way to a job, now that it may know where the user is. */
@@ -145,12 +163,16 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** Applies for the front job. The host tells the outcome by an event. */
+  /** Applies for the front job, which is loaded first if need be. The host tells the outcome by an event. */
   async apply(page: PageContext): Promise<void> {
     const partJobId = this.currentPartJobId;
     if (partJobId === this.#leavingJobId) return;
-    const card = this.detailMap.get(partJobId);
+    const isNewest = this.beginLoad("application");
+    const isLoaded = this.detailMap.has(partJobId);
     const isLoggedIn = (await HostUserInfoPlugin.getLoginState()) === true;
+    if (isLoggedIn && !isLoaded) await this.getDetailData(partJobId);
+    if (!isNewest() || partJobId !== this.currentPartJobId) return; // the user has gone on
+    const card = this.detailMap.get(partJobId);
     const isOffline = Boolean(card?.extInfo?.payInfo);
     if (isLoggedIn && isOffline) {
       UKToast.show("职位已下架", page);
@@ -162,7 +184,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
       distinctFields: {
         partJobId: String(partJobId),
         jobCardStatus: this.isSimilar ? "1" : "0",
-        detailStatus: card ? "1" : "0",
+        detailStatus: isLoaded ? "1" : "0",
         isLogin: isLoggedIn ? "1" : "0",
       },
     });
@@ -188,7 +210,10 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
 
   #completeCard(partJobId: number, card: CardJobEntity): void {
     if (this.hasLocationPermission) this.getRoutePlan(partJobId).catch(reportError);
-    if (partJobId === this.jobList.at(-1)?.partJobId) this.#reduceRestInvitationNum();
+    if (!this.#isFirstCounted && partJobId === this.jobList.at(-1)?.partJobId) {
+      this.#isFirstCounted = true;
+      this.#reduceRestInvitationNum();
+    }
     const organizationId = card.company?.organizationId ?? null;
     if (organizationId !== null && !this.isNotLogin) this.#getAgreement(organizationId, partJobId).catch(reportError);
   }

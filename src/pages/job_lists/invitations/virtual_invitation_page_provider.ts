@@ -18,6 +18,7 @@ export type BottomCard = "change" | "finish" | "empty" | "failed";
 
 /** Loads the day's invitations and, once they have been seen, similar jobs. */
 export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[], InvitationBatch | null> {
+  override isOfTheDay = true;
   readonly quota = new InvitationQuota();
   readonly notifier = new VirtualInvitationNotifier(this.quota);
   /** Whether the last answer was the end of the list. */
@@ -30,6 +31,8 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   /** Whether the next jobs are those of page 1 again. */
   #needRestart = false;
   #isResumeChanged = false;
+  /** Whether the front card stays on top of the next ones. */
+  #keepsFront = false;
   #preparation: Promise<unknown> | null = null;
 
   override init(): void {
@@ -37,7 +40,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
     this.addRemover(
       NotificationCenter.addEventListener("userResumeInfoDidChange", () => {
         this.#isResumeChanged = true;
-        void this.#refresh();
+        this.renew();
       }),
     );
   }
@@ -58,15 +61,32 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
     this.notifier.dispose();
   }
 
+  /** Who has logged in to apply for the front job finds it in front. */
   protected override observedLogin(): void {
     this.notifier.isNotLogin = false;
-    void this.#refresh();
+    this.#keepsFront = true;
+    super.observedLogin();
+  }
+
+  protected override observedLogout(): void {
+    this.notifier.isNotLogin = true;
+    super.observedLogout();
+  }
+
+  /** The server may choose other jobs now. Who has reached the end gets them with the next batch. */
+  override async onlyRequest(): Promise<void> {
+    await this.#preparation;
+    await this.quota.refresh();
+    if (this.quota.restInvitationNum > 0 || !this.notifier.isLastCard) return super.onlyRequest();
+    this.#needRestart = true;
+    void this.notifier.loadFrontAnew();
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<InvitationBatch | null> {
     this.#preparation ??= this.#prepare();
     await this.#preparation;
-    if (refreshType === RefreshType.loadMore) {
+    if (refreshType !== RefreshType.loadMore) await this.quota.refresh();
+    else {
       this.quota.restInvitationNum = 0;
       return fetchInvitations(this.#needRestart ? 1 : this.#pageNum + 1, similarJobsSize, this.#callbackToken);
     }
@@ -100,10 +120,12 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   }
 
   #show(jobs: JobEntity[], bottomCard?: BottomCard): void {
+    const keepsFront = this.#keepsFront && this.refreshType === RefreshType.silent;
+    this.#keepsFront = false;
     const isUsedUp = this.quota.restInvitationNum === 0;
     const hasCards = jobs.length > 0;
     this.bottomCard = bottomCard ?? this.#bottomCardUnder(hasCards, isUsedUp);
-    this.notifier.initData(jobs, isUsedUp, this.#isResumeChanged);
+    this.notifier.initData(jobs, isUsedUp, this.#isResumeChanged, keepsFront);
     if (hasCards) this.#isResumeChanged = false;
     this.hasHadCards ||= hasCards;
     this.showData(jobs);
@@ -120,17 +142,8 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
     const [isLoggedIn, hasLocationPermission] = await Promise.all([
       askHost(isLogin()),
       askHost(HostLocationPlugin.getIsOpenLocationPermission()),
-      this.quota.init(),
     ]);
     if (isLoggedIn) this.notifier.isNotLogin = false;
     this.notifier.hasLocationPermission = hasLocationPermission;
-  }
-
-  /** The server may choose other jobs now. Who has reached the end gets them with the next batch. */
-  async #refresh(): Promise<void> {
-    await this.#preparation;
-    await this.quota.refresh();
-    if (this.quota.restInvitationNum === 0 && this.notifier.isLastCard) this.#needRestart = true;
-    else await this.onlyRequest();
   }
 }
