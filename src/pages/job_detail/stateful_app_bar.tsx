@@ -9,8 +9,8 @@ import { isLogin, toLogin } from "#kit/login";
 import { useOpening, useSingleAction } from "#kit/single_action";
 import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
-import { usePageContext } from "#platform/page_context";
+import { Dropped, reportError } from "#platform/errors";
+import { anywhere, usePageContext } from "#platform/page_context";
 import { JobService } from "./service";
 import css from "./stateful_app_bar.module.css";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
@@ -44,18 +44,18 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
   const isCollected = globalData.hasFavorite === true;
 
   const changeFavorite = async () => {
-    if (!(await isLogin())) return void toLogin(page);
+    if (!(await isLogin())) return toLogin(page);
     const { success, data, msg } = await (isCollected
       ? JobService.cancelCollect.envelope({ partJobFavoriteId: globalData.partJobFavoriteId })
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
-    UKToast.show(msg || (success ? "" : serverErrorText), page);
+    UKToast.show(msg || (success ? "" : serverErrorText), success ? page : anywhere);
     if (!success) return;
     job.setFavorite(isCollected ? null : jsonToString(data));
     NotificationCenter.sendEvent("partJob_collection_changed_notification");
   };
   const { run: collect } = useSingleAction(() =>
     changeFavorite().catch((error) => {
-      UKToast.show(userMessageOf(error), page);
+      if (!(error instanceof Dropped)) UKToast.show(userMessageOf(error), anywhere);
       reportError(error);
     }),
   );

@@ -59,6 +59,8 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
       NotificationCenter.addEventListener("jobUserProtocolInfo", (_, params) => this.#takeProtocolText(params)),
     );
     this.addRemover(observeLogin(() => this.refresh()));
+    const onPageHide = () => this.tips?.dismissTips();
+    this.addRemover(this.page.observe({ onPageShow: () => this.#catchUp(), onPageHide }));
     this.addRemover(() => this.jobs.dispose());
     this.addRemover(() => this.tips?.dispose());
   }
@@ -95,6 +97,12 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   refresh(): void {
     for (const item of this.jobs.items) item.needRefresh = true;
     void this.refreshJobDetail(this.jobs.current);
+  }
+
+  /** After a lost refresh the host's bar may still offer to apply once more. */
+  #catchUp(): void {
+    const { current } = this.jobs;
+    if (current.needRefresh) void this.refreshJobDetail(current);
   }
 
   /** The page was hidden for so long that its recommendations are old. */

@@ -20,7 +20,7 @@ const noMoreText = "没有更多职位了";
 export class JobPageViewItemEntity extends ChangeNotifier {
   entity: WorkDetailPageEntity | null = null;
   hasFailed = false;
-  /** Set after a login: the loaded data may be another for this user. */
+  /** Set while the loaded data may be old: after a login, and when it could not be loaded anew. */
   needRefresh = false;
   isLoading = false;
 
@@ -82,7 +82,6 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   /** Loads a job anew. Fails when the server has none; gives null when a newer load has taken this one's place. */
   async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<WorkDetailPageEntity | null> {
     const isNewest = this.beginLoad(String(this.items.indexOf(item)));
-    const wasStale = item.needRefresh;
     const favoriteId = item.entity?.globalData.partJobFavoriteId;
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
@@ -95,7 +94,7 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
       return entity;
     } catch (error) {
       if (!isNewest()) return null;
-      item.change({ isLoading: false, hasFailed: true, needRefresh: item.needRefresh || wasStale });
+      item.change({ isLoading: false, hasFailed: true, needRefresh: true });
       throw error;
     }
   }
