@@ -24,8 +24,11 @@ export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease
   const scroll = new HandScroll(scroller);
   let origin: Place | null = null;
   let distance: number | null = null;
+  /** Whether a finger is there that has come while the scroller was at its top. */
+  let isTouched = false;
 
   const start = ({ target, touches }: TouchEvent) => {
+    isTouched = true;
     if (distance !== null) return; // a further finger changes nothing
     const isFree = touches.length === 1 && canPull() && !isScrolledDown(target, scroller);
     origin = isFree ? placeOf(touches[0]) : null;
@@ -51,15 +54,17 @@ export function listenToPull(scroller: HTMLElement, { canPull, onPull, onRelease
     origin = null;
   };
   const end = ({ type }: TouchEvent) => {
+    isTouched = false;
     release(type === "touchcancel" ? 0 : (distance ?? 0));
     scroll.glide();
     listenAtTop();
   };
 
   let stopListening: (() => void) | null = null;
+  /** The next finger finds other ways: told in the middle of a swipe, the browser would style all rows anew meanwhile. */
   const listenAtTop = () => {
     const isAtTop = scroller.scrollTop <= 0;
-    if (distance !== null || isAtTop === (stopListening !== null)) return;
+    if (isTouched || isAtTop === (stopListening !== null)) return;
     stopListening?.();
     stopListening = isAtTop ? listenToTouches(scroller, { start, move, end }, mustCancel) : null;
     scroller.style.touchAction = isAtTop ? allButPulls : "";
