@@ -1,3 +1,4 @@
+import type { Locator } from "@playwright/test";
 import { expect, type HostDriver, test } from "./stand_in_host";
 import { drag, tapQuickly } from "./touch";
 
@@ -10,6 +11,7 @@ interface Frame {
   /** How far the upper page is from its place. */
   left: number;
   isLowerSeen: boolean;
+  lowerLeft: number;
 }
 
 /** Opens or closes a page and notes each frame in which two pages are seen, and the one after. */
@@ -22,7 +24,8 @@ function framesOf({ page }: HostDriver, change: "open" | "back"): Promise<Frame[
       module.requestAnimationFrame(function note() {
         const [lower, upper] = module.document.querySelectorAll<HTMLElement>(".page-container");
         if (lower && upper && isSeen(upper)) {
-          frames.push({ left: upper.getBoundingClientRect().left, isLowerSeen: isSeen(lower) });
+          const [lowerLeft, left] = [lower, upper].map((page) => page.getBoundingClientRect().left);
+          frames.push({ left: left ?? 0, isLowerSeen: isSeen(lower), lowerLeft: lowerLeft ?? 0 });
         }
         const hasChanged = change === "open" ? lower && !isSeen(lower) : !upper;
         if (hasChanged) resolve();
@@ -36,21 +39,44 @@ function framesOf({ page }: HostDriver, change: "open" | "back"): Promise<Frame[
   }, change);
 }
 
-test("a page slides in and out over the one below, which is drawn for as long", async ({ host }) => {
-  // Slowly, so that a busy machine too draws some frames of it.
-  const devTools = await host.page.context().newCDPSession(host.page);
+const leftOf = (page: Locator) => page.evaluate((element) => element.getBoundingClientRect().left);
+
+/** Slowly, so that a busy machine too draws some frames of a motion. */
+async function slowDown({ page }: HostDriver): Promise<void> {
+  const devTools = await page.context().newCDPSession(page);
   await devTools.send("Animation.enable");
   await devTools.send("Animation.setPlaybackRate", { playbackRate: 0.3 });
-  await host.open("mine/aboutUs");
-  const coming = await framesOf(host, "open");
-  expect(coming.filter(({ left }) => left > 0 && left < 375).length).toBeGreaterThan(0);
-  expect(coming.filter(({ left, isLowerSeen }) => left > 0 && !isLowerSeen)).toEqual([]);
-  expect(coming.at(-1)).toEqual({ left: 0, isLowerSeen: false });
+}
 
-  const going = await framesOf(host, "back");
-  expect(going.filter(({ left }) => left > 0 && left < 375).length).toBeGreaterThan(0);
-  expect(going.filter(({ left, isLowerSeen }) => left > 0 && !isLowerSeen)).toEqual([]);
+/** There is one page, in its place and as bright as ever. */
+async function expectRest(host: HostDriver): Promise<void> {
   await expect(containers(host)).toHaveCount(1);
+  await expect(host.module.locator(".page-shade")).toHaveCount(0);
+  expect(await leftOf(containers(host))).toBe(0);
+}
+
+test("a page slides in and out over the one below, which is drawn for as long and gives way", async ({ host }) => {
+  await slowDown(host);
+  await host.open("mine/aboutUs");
+  for (const change of ["open", "back"] as const) {
+    const frames = await framesOf(host, change);
+    expect(frames.filter(({ left, lowerLeft }) => left > 0 && left < 375 && lowerLeft < 0).length).toBeGreaterThan(0);
+    expect(frames.filter(({ left, isLowerSeen }) => left > 0 && !isLowerSeen)).toEqual([]);
+    if (change === "open") expect(frames.at(-1)).toEqual({ left: 0, isLowerSeen: false, lowerLeft: 0 });
+  }
+  await expectRest(host);
+});
+
+test("whoever goes back while a page still comes in finds the one below as it was", async ({ host }) => {
+  await slowDown(host);
+  await host.open("mine/aboutUs");
+  await host.page.evaluate(async () => {
+    const lower = window.frames[0]?.document.querySelector(".page-container");
+    void window.standInHost.open("mine/permission_list");
+    while (lower?.getBoundingClientRect().left === 0) await new Promise(requestAnimationFrame);
+    await window.standInHost.pages.back();
+  });
+  await expectRest(host);
 });
 
 test("a pop-up page covers nothing, but a native page over it does", async ({ host }) => {
@@ -114,8 +140,6 @@ test.describe("on iOS", () => {
     const list = await host.open("mine/permission_list");
     await host.page.evaluate((id) => window.standInHost.pages.close(String(id), null, false), between);
     await expect(containers(host).first()).toBeHidden();
-    const leftOf = () => list.evaluate((page) => page.getBoundingClientRect().left);
-
     await drag(
       host,
       [
@@ -124,10 +148,11 @@ test.describe("on iOS", () => {
       ],
       { letGo: false },
     );
-    await expect.poll(leftOf).toBeGreaterThan(80);
+    await expect.poll(() => leftOf(list)).toBeGreaterThan(80);
     await expect(containers(host).first()).toBeVisible();
+    expect(await leftOf(containers(host).first())).toBeLessThan(0);
     await drag(host, [[110, 410]], { rests: true });
-    await expect.poll(leftOf).toBe(0);
+    await expect.poll(() => leftOf(list)).toBe(0);
     await expect(containers(host).first()).toBeHidden();
 
     await drag(
@@ -138,7 +163,7 @@ test.describe("on iOS", () => {
       ],
       { rests: true },
     );
-    await expect(containers(host)).toHaveCount(1);
+    await expectRest(host);
   });
 
   test("a swipe from the left edge closes the pop-up on top, and leaves the page", async ({ host }) => {

@@ -1,11 +1,12 @@
 import type { PageContext } from "./page_context";
+import { PageSlide } from "./page_motion";
 
 export interface Container {
   page: PageContext;
   element: HTMLElement;
   isPopUp: boolean;
-  /** Whether the page is on its way in or out, and shows what lies below it. */
-  isMoving: boolean;
+  /** Set while the page is on its way in or out, and shows what lies below it. */
+  slide: PageSlide | null;
   /** The page that could be seen when this one opened. Others may lie under a native page. */
   below: Container | null;
 }
@@ -20,9 +21,19 @@ export function topPage(): PageContext | null {
   return [...containers.values()].at(-1)?.page ?? null;
 }
 
-export function setMoving(container: Container, isMoving: boolean): void {
-  container.isMoving = isMoving;
-  container.element.toggleAttribute("data-moving", isMoving);
+export function beginSlide(container: Container, place: number): PageSlide {
+  const below: HTMLElement[] = [];
+  for (let page = container.below; page; page = page.isPopUp ? page.below : null) below.push(page.element);
+  container.slide = new PageSlide(container.element, below, place);
+  container.element.toggleAttribute("data-moving", true);
+  drawWhatIsSeen();
+  return container.slide;
+}
+
+export function endSlide(container: Container): void {
+  container.slide?.end();
+  container.slide = null;
+  container.element.toggleAttribute("data-moving", false);
   drawWhatIsSeen();
 }
 
@@ -30,8 +41,8 @@ export function setMoving(container: Container, isMoving: boolean): void {
 export function drawWhatIsSeen(): void {
   const all = [...containers.values(), ...leaving];
   const isSeen = (container: Container): boolean =>
-    container.isMoving ||
+    container.slide !== null ||
     container.page.isShown ||
-    all.some((other) => other.below === container && (other.isPopUp || other.isMoving) && isSeen(other));
+    all.some((other) => other.below === container && (other.isPopUp || other.slide) && isSeen(other));
   for (const container of all) container.element.classList.toggle("covered", !isSeen(container));
 }

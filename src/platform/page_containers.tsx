@@ -2,11 +2,11 @@ import { type ComponentChildren, render } from "preact";
 import { isIOS } from "./device";
 import { reportError } from "./errors";
 import { ChannelError, noteReturn } from "./method_channel";
-import { type Container, containers, drawWhatIsSeen, leaving, setMoving, topPage } from "./open_pages";
+import { beginSlide, type Container, containers, drawWhatIsSeen, endSlide, leaving, topPage } from "./open_pages";
 import { OverlayView } from "./overlay";
 import "./page_containers.css";
 import { PageContext, PageContextProvider, pageContainerChannel } from "./page_context";
-import { listenToEdgeSwipes, slideBack, slideIn, slideOut } from "./page_motion";
+import { aside, inPlace, listenToEdgeSwipes } from "./page_motion";
 import { atMost } from "./time";
 
 export interface RouteSettings {
@@ -76,7 +76,7 @@ async function open(uniqueId: string, name: string, pageArguments: unknown, anim
     page: new PageContext(uniqueId, name, pageArguments),
     element,
     isPopUp: route.isPopUp === true,
-    isMoving: false,
+    slide: null,
     below: top?.page.isShown ? top : null,
   };
   containers.set(uniqueId, container);
@@ -100,11 +100,11 @@ async function open(uniqueId: string, name: string, pageArguments: unknown, anim
 async function enter(container: Container, ready: Promise<void>): Promise<void> {
   const { page, element } = container;
   element.style.opacity = "0"; // a hidden page couldn't give a field of its own the focus
-  setMoving(container, true);
+  const slide = beginSlide(container, aside);
   await atMost(patience, ready);
   element.style.opacity = "";
-  if (page.isAlive) await slideIn(element);
-  if (page.isAlive) setMoving(container, false);
+  if (page.isAlive) await slide.moveTo(inPlace);
+  if (page.isAlive) endSlide(container);
 }
 
 async function close(uniqueId: string, animated: boolean): Promise<boolean> {
@@ -120,13 +120,12 @@ async function close(uniqueId: string, animated: boolean): Promise<boolean> {
   if (animated && isSeen && !isPopUp) {
     leaving.add(container);
     element.dataset.leaving = "";
-    setMoving(container, true);
-    await slideOut(element);
+    await (container.slide ?? beginSlide(container, inPlace)).moveTo(aside);
     leaving.delete(container);
   }
   render(null, element);
   element.remove();
-  drawWhatIsSeen();
+  endSlide(container);
   return true;
 }
 
@@ -165,18 +164,17 @@ function tellAll(event: "onForeground" | "onBackground"): boolean {
 function leadBackBySwipe(container: Container, canBeDrawn: boolean): void {
   const { page, element } = container;
   const stay = async () => {
-    await slideBack(element);
-    setMoving(container, false);
+    await container.slide?.moveTo(inPlace);
+    if (page.isAlive) endSlide(container);
   };
   listenToEdgeSwipes(element, {
-    canBegin: () => page.isShown && !container.isMoving && (canBeDrawn || page.overlay.takesBack),
+    canBegin: () => page.isShown && !container.slide && (canBeDrawn || page.overlay.takesBack),
     onBegin() {
-      if (page.overlay.takesBack) return false;
-      setMoving(container, true);
-      return true;
+      if (!page.overlay.takesBack) beginSlide(container, inPlace);
     },
+    onMove: (distance) => container.slide?.put(distance),
     async onEnd(leadsBack) {
-      if (!container.isMoving) {
+      if (!container.slide) {
         if (leadsBack) page.overlay.back();
         return;
       }
@@ -185,7 +183,7 @@ function leadBackBySwipe(container: Container, canBeDrawn: boolean): void {
         void stay();
         return page.back();
       }
-      await slideOut(element);
+      await container.slide.moveTo(aside);
       const isClosed = await page.pop({ animated: false }).catch(reportError);
       if (!isClosed) await stay();
     },

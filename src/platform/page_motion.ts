@@ -1,23 +1,68 @@
 import { listen, type Place, placeOf } from "./listen";
+import { atMost } from "./time";
 
 const duration = 250;
 /** Begins fast, so that the first frame already shows something of the page. */
 const easing = "cubic-bezier(0.2, 0.8, 0.3, 1)";
-/** Beyond the right edge of the screen: where pages come from, and go to. */
-const aside = "translateX(100%)";
 
-export const slideIn = (page: HTMLElement) => slide(page, aside, "none");
-export const slideOut = (page: HTMLElement) => slide(page, shiftOf(page), aside);
-export const slideBack = (page: HTMLElement) => slide(page, shiftOf(page), "none");
+/** Where a page lies: in its place, or beyond the right edge of the screen, where pages come from and go to. */
+export const inPlace = 0;
+export const aside = 1;
 
-const shiftOf = (page: HTMLElement) => getComputedStyle(page).transform || "none";
+/** What a page lays over the one below it, which gives way by a part of its width, and gets as dark. */
+const givenWay = 25;
+const darkness = 0.12;
 
-/** Settles when the page rests; at once where nobody looks, or where the user wants no motion. */
-async function slide(page: HTMLElement, from: string, to: string): Promise<void> {
-  page.style.transform = to === "none" ? "" : to;
-  if (document.hidden || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
-  const motion = page.animate([{ transform: from }, { transform: to }], { duration, easing });
-  await Promise.race([motion.finished, new Promise((resolve) => setTimeout(resolve, 4 * duration))]).catch(() => {});
+interface Part {
+  element: HTMLElement;
+  /** How it looks while the page lies here. */
+  at: (place: number) => { transform: string } | { opacity: number };
+}
+
+/** A page on its way in or out, and what lies below it. When it ends, all but the page's place is as before. */
+export class PageSlide {
+  readonly #shade = document.createElement("i");
+  readonly #parts: Part[];
+  readonly #motions: Animation[] = [];
+
+  constructor(
+    private readonly page: HTMLElement,
+    below: HTMLElement[],
+    private place: number,
+  ) {
+    this.#shade.className = "page-shade";
+    if (below.length > 0) page.before(this.#shade);
+    this.#parts = [
+      { element: page, at: (place) => ({ transform: `translateX(${place * 100}%)` }) },
+      ...below.map((element) => ({
+        element,
+        at: (place: number) => ({ transform: `translateX(${(place - 1) * givenWay}%)` }),
+      })),
+      { element: this.#shade, at: (place) => ({ opacity: (1 - place) * darkness }) },
+    ];
+  }
+
+  put(place: number): void {
+    this.place = place;
+    for (const { element, at } of this.#parts) Object.assign(element.style, at(place));
+  }
+
+  /** Settles when the page rests; at once where nobody looks, or where the user wants no motion. */
+  async moveTo(place: number): Promise<void> {
+    const isMoving = this.#motions.some(({ playState }) => playState === "running");
+    const from = isMoving ? this.page.getBoundingClientRect().left / this.page.clientWidth : this.place;
+    this.put(place);
+    if (from === place || document.hidden || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    const motions = this.#parts.map(({ element, at }) => element.animate([at(from), at(place)], { duration, easing }));
+    this.#motions.push(...motions);
+    await atMost(4 * duration, Promise.all(motions.map(({ finished }) => finished))).catch(() => {});
+  }
+
+  end(): void {
+    for (const motion of this.#motions) motion.cancel();
+    for (const { element } of this.#parts) element.style.transform = "";
+    this.#shade.remove();
+  }
 }
 
 /** A swipe begins so near to the left edge, and leads back from so far on, or at so many pixels a millisecond. */
@@ -29,8 +74,9 @@ const backSpeed = 0.4;
 
 interface EdgeSwipe {
   canBegin(): boolean;
-  /** Answers whether the page follows the finger. */
-  onBegin(): boolean;
+  onBegin(): void;
+  /** The finger is so far from where it came, in widths of the page. */
+  onMove(distance: number): void;
   /** The finger let go: far enough to go back, or not. */
   onEnd(leadsBack: boolean): void;
 }
@@ -39,10 +85,9 @@ interface EdgeSwipe {
  * Lets a page follow a finger that comes from the left edge of the screen. It is asked before all that lies in the
  * page, so that neither a list nor a row of pictures scrolls along.
  */
-export function listenToEdgeSwipes(page: HTMLElement, { canBegin, onBegin, onEnd }: EdgeSwipe): void {
+export function listenToEdgeSwipes(page: HTMLElement, { canBegin, onBegin, onMove, onEnd }: EdgeSwipe): void {
   let start: Place | null = null;
   let distance: number | null = null;
-  let follows = false;
   let speed = 0;
   let time = 0;
 
@@ -67,14 +112,14 @@ export function listenToEdgeSwipes(page: HTMLElement, { canBegin, onBegin, onEnd
         if (!event.cancelable || Math.max(along, -aside) > trembling) start = null;
         return;
       }
-      follows = onBegin();
+      onBegin();
     }
     event.preventDefault();
     event.stopPropagation();
     speed = (aside - (distance ?? 0)) / Math.max(1, event.timeStamp - time);
     time = event.timeStamp;
     distance = Math.max(0, aside);
-    if (follows) page.style.transform = `translateX(${distance}px)`;
+    onMove(distance / page.clientWidth);
   };
   listen(page, "touchmove", move, { capture: true, passive: false });
   const end = ({ type, timeStamp }: TouchEvent) => {
