@@ -5,7 +5,7 @@ import type { PageContext } from "#platform/page_context";
 
 /** An advertisement that hasn't covered the page by then never will, in ms. */
 const startTime = 30_000;
-/** So long the host has for its answer once the user is back, in ms. */
+/** How long the host has for its answer once the user is back, in ms. */
 const answerTime = 3000;
 
 /** Shows on the page that the work is under way. */

@@ -8,9 +8,9 @@ import { useVisibleChange } from "./visible_change";
 interface Props {
   /** Each child is a page that fills the carousel. */
   children: ComponentChildren;
-  /** Pages turn by themselves after so many milliseconds, while the user can see them. */
+  /** How long each page stays until the next comes by itself, in ms. They wait while the user can't see them. */
   autoplayDelay?: number;
-  /** Milliseconds in which a page turns by itself. */
+  /** How long a page that turns by itself is on its way, in ms. */
   turningTime?: number;
   axis?: "x" | "y";
   canDrag?: boolean;

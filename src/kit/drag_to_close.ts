@@ -3,8 +3,9 @@ import { useEffect, useRef } from "preact/hooks";
 import { listenToTouches } from "#platform/listen";
 import { isScrolledDown } from "./scroll_position";
 
-/** A sheet closes when it is let go so far down, in shares of its height, or flung down at so many pixels a millisecond. */
+/** How far down a sheet must be let go to close, in shares of its height. */
 const closingShare = 0.3;
+/** How fast it must be flung to close from further up, in px a millisecond. */
 const closingSpeed = 0.5;
 
 /** Lets the user drag a sheet down by any part that isn't scrolled. */

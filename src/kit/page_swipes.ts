@@ -2,7 +2,7 @@ import type { RefObject } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { useListen } from "#platform/listen";
 
-/** A pager rests when it has not moved for so many milliseconds. */
+/** How long a pager must not have moved to count as at rest, in ms. */
 const restTime = 100;
 /** A pager that is this part of a page away from one stands there: it may rest so, or glide its last bit. */
 const tolerance = 0.02;

@@ -3,7 +3,7 @@ import css from "./roll_text.module.css";
 
 interface Props {
   text: string;
-  /** The digits roll into place in so many milliseconds as soon as this is given. */
+  /** How long the digits roll, in ms. They begin as soon as this is given. */
   rollTime?: number;
   /** CSS lengths: the width of each character, and the height of them all. */
   width: string;
@@ -11,10 +11,10 @@ interface Props {
   class?: string;
 }
 
-/** So many figures of a digit pass by. */
+/** How many figures pass by before a digit comes to rest. */
 const rollCount = 7;
 
-/** Each further character of a text comes to rest so much later than the one before it. */
+/** How much later than the one before it each further character comes to rest, in ms. */
 const delayOfNext = 200;
 const easeOutQuart = "cubic-bezier(0.25, 1, 0.5, 1)";
 

@@ -31,7 +31,7 @@ export interface CallOptions {
   untilReturn?: boolean;
 }
 
-/** So long the host has, once the user is back, to say what came of its screen. */
+/** How long the host has, once the user is back, to say what came of its screen, in ms. */
 const timeToAnswer = 3000;
 
 type Handler = (method: string, argument: unknown) => unknown;

@@ -65,11 +65,13 @@ export class PageSlide {
   }
 }
 
-/** A swipe begins so near to the left edge, and leads back from so far on, or at so many pixels a millisecond. */
+/** How near to the left edge a swipe begins, in px. */
 const edge = 24;
-/** So far a finger may tremble before it is clear where it wants to go. */
+/** How far a finger may tremble before it is clear where it wants to go, in px. */
 const trembling = 8;
+/** How far a swipe must come to lead back, in shares of the page's width. */
 const backShare = 0.4;
+/** How fast a shorter one must be, in px a millisecond. */
 const backSpeed = 0.4;
 
 interface EdgeSwipe {

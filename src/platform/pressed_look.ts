@@ -4,7 +4,7 @@ import { tappable } from "./taps";
 /** A finger that wants to scroll has moved by then. */
 const delay = 60;
 const trembling = 10;
-/** Also a quick tap is seen so long. */
+/** How long a tap is seen at least, however quick it is, in ms. */
 const shortest = 100;
 
 /** Marks what lies under the finger with `data-pressed`, unless the finger scrolls. No view is drawn again for it. */

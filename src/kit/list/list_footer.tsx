@@ -3,9 +3,9 @@ import { useEffect, useRef } from "preact/hooks";
 import { listen } from "#platform/listen";
 import type { AnyListProvider } from "./list_view";
 
-/** So early before the end of the rows the next page is asked for. */
+/** How far below the screen the end of the rows is when the next page is asked for. */
 const loadMoreDistance = "400px";
-/** A finger that has drawn the content up so far at its end wants more. */
+/** How far up a finger draws the content at its end to ask for more, in px. */
 const pullUpDistance = 30;
 
 interface Props {

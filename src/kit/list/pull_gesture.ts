@@ -9,7 +9,7 @@ interface PullHandlers {
   onRelease(distance: number): void;
 }
 
-/** A finger may tremble so far before it is clear where it wants to go. */
+/** How far a finger may tremble before it is clear where it wants to go, in px. */
 const trembling = 8;
 /** How long a flick goes on, in milliseconds at its last speed. */
 const momentum = 300;

@@ -17,7 +17,7 @@ interface Props {
   /** Draws a row; it is called again for rows on the screen when `version` changes. */
   renderRow: (index: number) => ComponentChildren;
   version: unknown;
-  /** Rows stand side by side in so many columns, each under the shortest one. */
+  /** How many columns there are. Each further row goes under the shortest one. */
   columns?: number;
   /** The likely height of a row, until it has been measured. */
   rowHeight?: number;
@@ -25,7 +25,7 @@ interface Props {
   class?: string;
 }
 
-/** So many rows beyond each edge of the screen are there before they are scrolled into view. */
+/** How many rows beyond each edge of the screen are there before they are scrolled into view. */
 const rowsAhead = 4;
 
 const rowIds = new WeakMap<object, number>();

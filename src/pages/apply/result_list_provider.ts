@@ -9,7 +9,7 @@ import { atMost } from "#platform/time";
 /** After these the server recommends other jobs. */
 const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
 
-/** So long the page waits for what it says of the application; then it shows what the host has told. */
+/** How long the page waits for what it says of the application, in ms; then it shows what the host has told. */
 const patience = 3000;
 
 /** The first row of such a page, with what came of the application. */

@@ -20,7 +20,7 @@ interface Props {
   hidesHeader?: boolean;
 }
 
-/** So many components fill any screen, and are all that a job needs that waits beside it. */
+/** How many components fill any screen. A job that waits beside it needs no more. */
 const firstScreen = 5;
 
 /** A job's components, one under the other. */

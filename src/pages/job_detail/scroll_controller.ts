@@ -5,7 +5,7 @@ import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
 
 const elevatorHeight = () => UKScreenUtil.plainLength(40);
 const scrollTime = 300;
-/** The first card begins so far above the end of the pictures. */
+/** How far the first card reaches up over the pictures, in px. */
 const cardOverlap = 16;
 
 /** Links the scrolling of one job's page with its tabs and its bar. */
@@ -59,7 +59,7 @@ export class JobScrollController extends ChangeNotifier {
     this.notifyListeners();
   }
 
-  /** So far the page scrolls before what lies under the bar is a white card, where light icons would be lost. */
+  /** How far the page scrolls before a white card lies under the bar, where light icons would be lost. */
   #picturedHeight(): number {
     const picture = (this.#component(0)?.offsetHeight ?? 0) - cardOverlap;
     return Math.min(this.#coveredHeight, picture - this.#coveredHeight);

@@ -12,11 +12,11 @@ import { FeePayment, type PayWay, payWays, tellOfAttempt } from "./fee_payment";
 import { ApplyPayInfoEntity } from "./records";
 import { fetchOrder } from "./service";
 
-/** So long the host has, once the user is back from paying, to say what came of it. */
+/** How long the host has, once the user is back from paying, to say what came of it, in ms. */
 const timeToAnswer = 3000;
 /** The same for a host that hasn't even shown where to pay: it may wait for a slow network. */
 const timeToOpen = 30_000;
-/** So long an order that is closed is still seen here. */
+/** How long an order that is closed is still seen here, in ms. */
 const timeToSee = 1000;
 
 const closedStatuses: unknown[] = [payStatuses.cancelled, payStatuses.refunded];

@@ -12,7 +12,7 @@ import type { ApplyPayInfoEntity } from "./records";
 export const payWays = { weChat: 1, alipay: 2 } as const;
 export type PayWay = (typeof payWays)[keyof typeof payWays];
 
-/** So long a cashier may need to leave the screen once the host has said what came of the payment. */
+/** How long a cashier may need to leave the screen once the host has said what came of the payment, in ms. */
 const timeToLeave = 3000;
 
 /** What the host hasn't answered yet, by application: a page that is opened anew goes on with it. */

@@ -27,7 +27,7 @@ interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
 
 const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 
-/** So many goods reach the end of the screen, with the categories at its top. */
+/** How many goods reach the end of the screen, with the categories at its top. */
 const goodsToPin = 5;
 
 /** Loads the goods of the mall by category and order. */

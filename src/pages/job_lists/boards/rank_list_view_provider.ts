@@ -6,7 +6,7 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { BoardHeader, BoardKind, OtherBoard } from "./board_kinds";
 
-/** So many of the hottest jobs show whether the user has applied. */
+/** How many of the hottest jobs show whether the user has applied. */
 const podiumSize = 3;
 
 /** One list of a board: its jobs seven at a time, and the boards of other circles under them. */

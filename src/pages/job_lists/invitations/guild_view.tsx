@@ -12,7 +12,7 @@ import type { VirtualInvitationPageProvider } from "./virtual_invitation_page_pr
 
 const dateKey = "showScrollGuideDate";
 const positionId = "829521390000";
-/** A finger that has moved so far swipes. */
+/** How far a finger moves before it swipes, in px. */
 const swipeDistance = 10;
 
 /** Shows once a day how the cards are swiped. */

@@ -19,7 +19,7 @@ const invitationTitle = "邀请你报名";
 const applyPositionId = "829521381928";
 /** A card that has just been filled is seen before it can be swiped away. */
 const firstLookTime = 300;
-/** So long the outcome of an application can be read before its card leaves. */
+/** How long the outcome of an application can be read before its card leaves, in ms. */
 const outcomeTime = 2000;
 
 /** The deck: its cards, what is known of each, and the application for the front one. */

@@ -2,11 +2,11 @@ import { useEffect, useRef } from "preact/hooks";
 import { useListen } from "#platform/listen";
 import type { SquareContentProviderB } from "./square_content_provider_b";
 
-/** The flash sale gives way to its flat header while the feed is scrolled by so many pixels. */
+/** How far the feed is scrolled until the flash sale has given way to its flat header, in px. */
 const collapseDistance = 230;
 /** The part of this way from which on the header can be seen. */
 const headerStart = 0.7;
-/** The feed rests when it hasn't moved for so many milliseconds. */
+/** How long the feed must not have moved to count as at rest, in ms. */
 const restTime = 200;
 
 /**

@@ -17,8 +17,8 @@ import { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 const longFeed = 6;
 const saleLoad = "flash sale";
 /**
- * Who waits for a slot to begin gets it so many milliseconds after a lost answer, or after one that still knows nothing
- * of the beginning; a busy server has longer each time.
+ * How long after a lost answer, or one that knows nothing of the beginning yet, a slot that begins is asked for again, in
+ * ms; a busy server has longer each time.
  */
 const retryTime = 5000;
 

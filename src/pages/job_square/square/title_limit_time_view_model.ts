@@ -5,7 +5,7 @@ import type { PageContext } from "#platform/page_context";
 import { type JobSquareSeckillEntity, seckillStatus } from "./seckill_records";
 
 const fewPlaces = 10;
-/** The server counts whole seconds: so many milliseconds later it surely knows of a beginning or an end, too. */
+/** How long after a beginning or an end the server surely knows of it, too, in ms: it counts whole seconds. */
 const serverDelay = 1000;
 
 /** The flash sale above the feed: which of its slots is shown, and how long each still lasts. */

@@ -11,7 +11,7 @@ import { LogoffService } from "./service";
 
 /** The one code of an account that may be cancelled. */
 const mayLogOff = 4000;
-/** So long the sheet needs to leave before the next page comes. */
+/** How long the sheet needs to leave before the next page comes, in ms. */
 const leaveTime = 200;
 
 /** What the user must know and accept before an account can go. */

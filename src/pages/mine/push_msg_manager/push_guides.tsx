@@ -11,7 +11,7 @@ const hostKeys = { system: "PUSH_STEP1_VIEW_VISIBLE", personalized: "PUSH_STEP2_
 
 export type GuideStep = keyof typeof hostKeys;
 
-/** So long the user looks at the switches before a guide covers them. */
+/** How long the user looks at the switches before a guide covers them, in ms. */
 const delay = 500;
 
 /**

@@ -8,7 +8,7 @@ import { MakeMoneyProvider } from "../make_money_provider";
 import css from "./nobnob_bubble.module.css";
 import { SpeechBubble } from "./speech_bubble";
 
-/** So many taps make the mascot dizzy. */
+/** How many taps make the mascot dizzy. */
 const dizzyTapCount = 5;
 
 const idle = "point_lottie_idle";

@@ -6,7 +6,7 @@ import type { BubbleContentListBean, BubbleDialogEntity } from "../records";
 import css from "./nobnob_bubble.module.css";
 
 const second = 1000;
-/** A bubble grows and shrinks for so long. */
+/** How long a bubble grows or shrinks, in ms. */
 const growth = second;
 const delay = 500;
 

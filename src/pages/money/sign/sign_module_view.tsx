@@ -10,7 +10,7 @@ import { MakeMoneyProvider } from "../make_money_provider";
 import { RewardView } from "./reward_view";
 import css from "./sign_module.module.css";
 
-/** So many days can be seen at once. */
+/** How many days can be seen at once. */
 const seenDays = 6;
 
 /** The card of the daily sign-in: the days of the round, today's among them. */

@@ -48,7 +48,7 @@ export class TofuComponent extends MoneyComponent {
     return this.videoTask?.finishCnt ?? 0;
   }
 
-  /** So many videos have paid: true whether or not the server's own count can be had right now. */
+  /** Takes over how many videos have paid, also while the server's own count can't be had. */
   countVideos(count: number): void {
     if (this.videoTask) this.videoTask.finishCnt = Math.max(count, this.watchedVideos);
     this.safetyNotifyListeners();

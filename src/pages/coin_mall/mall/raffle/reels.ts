@@ -6,7 +6,7 @@ export interface RollRaffleData {
   image: string;
 }
 
-/** So many prizes pass by when a reel rolls. */
+/** How many prizes pass by when a reel rolls. */
 const rollingCells = 15;
 
 /** What each of the three reels shows at rest, counted from the server's first prize, by the number of prizes. */

@@ -5,7 +5,7 @@ import { VideoOptionControllerView } from "./video_option_controller_view";
 import type { VideoOptionNotifier } from "./video_option_notifier";
 import { VideoPlayer } from "./video_player";
 
-/** So much of the page's lower end may lie under the host's apply bar. */
+/** How much of the page's lower end the host's apply bar may cover, in px. */
 const applyBarHeight = 120;
 
 /** A video in a small window over the page, which the user can drag to where it doesn't disturb. */

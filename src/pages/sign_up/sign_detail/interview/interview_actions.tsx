@@ -12,7 +12,7 @@ import { LocationPermissionDialog } from "./location_permission_dialog";
 
 /** The answer that nothing is lost by cancelling. */
 const withoutQuestion = -1;
-/** The host doesn't tell when it can't find out where the user is: after so long it won't. */
+/** How long the host looks for the user's place, in ms: it doesn't tell when it can't find it. */
 const locatingTime = 15_000;
 
 const locationFailure = "定位失败，请稍后重试";
