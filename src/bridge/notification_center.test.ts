@@ -16,47 +16,45 @@ beforeEach(() => {
 
 test("listeners that leave or fail cost the others no event", async () => {
   const heard: unknown[] = [];
-  const leave = NotificationCenter.addEventListener("paid", () => leave());
-  NotificationCenter.addEventListener("paid", () => {
+  const leave = NotificationCenter.addEventListener("jobDetailRefresh", () => leave());
+  NotificationCenter.addEventListener("jobDetailRefresh", () => {
     throw new Error("broken");
   });
-  const remove = NotificationCenter.addEventListener("paid", (name, params) => heard.push([name, params]));
+  const remove = NotificationCenter.addEventListener("jobDetailRefresh", (name, params) => heard.push([name, params]));
 
-  expect(await post("paid", { id: 1 })).toEqual({ result: { code: 0, msg: "", data: null } });
-  NotificationCenter.sendEvent("paid", { id: 2 });
-  NotificationCenter.sendEvent("paid");
+  expect(await post("jobDetailRefresh", { partJobId: 1 })).toEqual({ result: { code: 0, msg: "", data: null } });
+  NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: "2" });
   expect(heard).toEqual([
-    ["paid", { id: 1 }],
-    ["paid", { id: 2 }],
-    ["paid", {}],
+    ["jobDetailRefresh", { partJobId: "1" }],
+    ["jobDetailRefresh", { partJobId: "2" }],
   ]);
-  expect(reported).toHaveLength(3);
+  expect(reported).toHaveLength(2);
   expect(host.argumentsOf("module_native_bus")).toEqual([
-    { event_name: "paid", event_params: { id: 2 } },
-    { event_name: "paid" },
+    { event_name: "jobDetailRefresh", event_params: { partJobId: "2" } },
   ]);
 
   remove();
   remove();
-  await post("paid");
-  expect(heard).toHaveLength(3);
+  await post("jobDetailRefresh");
+  expect(heard).toHaveLength(2);
 });
 
 test("the module's own listeners hear the latest first, the host's events the first", async () => {
   const heard: string[] = [];
-  for (const name of ["a", "b"]) NotificationCenter.addEventListener("order", () => heard.push(name));
-  NotificationCenter.sendEvent("order");
-  await post("order");
+  for (const name of ["a", "b"]) NotificationCenter.addEventListener("contactIM", () => heard.push(name));
+  NotificationCenter.sendEvent("contactIM");
+  await post("contactIM");
   expect(heard).toEqual(["b", "a", "a", "b"]);
+  expect(host.argumentsOf("module_native_bus")).toEqual([{ event_name: "contactIM" }]);
 });
 
 test("the host learns of events that nobody hears and of arguments that are no map", async () => {
-  NotificationCenter.addEventListener("left", () => {})();
-  expect(await post("left")).toEqual({
-    result: { code: 1, msg: "method:'left',没有注册对应的回调方法", data: null },
+  NotificationCenter.addEventListener("frameDrawFinish", () => {})();
+  expect(await post("frameDrawFinish")).toEqual({
+    result: { code: 1, msg: "method:'frameDrawFinish',没有注册对应的回调方法", data: null },
   });
-  NotificationCenter.addEventListener("strict", () => {});
-  expect(await post("strict", [1])).toMatchObject({ error: { code: "misshapen" } });
+  NotificationCenter.addEventListener("contactIM", () => {});
+  expect(await post("contactIM", [1])).toMatchObject({ error: { code: "misshapen" } });
 });
 
 test.each([

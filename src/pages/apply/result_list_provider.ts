@@ -7,7 +7,7 @@ import type { PageContext } from "#platform/page_context";
 import { atMost } from "#platform/time";
 
 /** After these the server recommends other jobs. */
-const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"];
+const resumeChanges = ["userResumeInfoDidChange", "realNameAuthSuccess"] as const;
 
 /** How long the page waits for what it says of the application, in ms; then it shows what the host has told. */
 const patience = 3000;

@@ -1,6 +1,6 @@
+import type { EventParams } from "#bridge/events";
 import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
-import { type JsonMap, jsonToString } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -11,7 +11,7 @@ import type { WorkDetailArguments, WorkDetailPageEntity } from "./records";
 /** The page was opened for the flash sale of its job. */
 const flashSale = 1;
 /** After these the user may see another job page, or the host another apply bar. */
-const refreshEvents = ["jobDetailRefresh", "apply_partJob_success_notification", "apply_pay_notification"];
+const refreshEvents = ["jobDetailRefresh", "apply_partJob_success_notification", "apply_pay_notification"] as const;
 
 /** What the opened page shows: one job, or the jobs of a list, of which the host has brought the first one along. */
 export class WorkDetailPageProvider extends UKSafeChangeNotifier {
@@ -49,9 +49,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     this.jobs.loadNeighbours();
     for (const event of refreshEvents) {
       this.addRemover(
-        NotificationCenter.addEventListener(event, (_, { partJobId }) =>
-          this.onPageRefreshCall(jsonToString(partJobId)),
-        ),
+        NotificationCenter.addEventListener(event, (_, { partJobId }) => this.onPageRefreshCall(partJobId)),
       );
     }
     this.addRemover(
@@ -111,11 +109,11 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   }
 
   /** Without a job's id the host speaks of the one that the user looks at. */
-  #takeProtocolText({ protocolTxt, partJobId }: JsonMap): void {
+  #takeProtocolText({ protocolTxt, partJobId }: EventParams<"jobUserProtocolInfo">): void {
     const inView = this.page.isShown ? this.jobs.current.entity?.globalData.partJobId : null;
-    const told = jsonToString(partJobId) || inView;
+    const told = partJobId || inView;
     if (!told) return;
-    this.protocolTexts.set(told, jsonToString(protocolTxt));
+    this.protocolTexts.set(told, protocolTxt);
     this.safetyNotifyListeners();
   }
 

@@ -1,8 +1,8 @@
+import type { ComponentChild } from "preact";
 import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { serverErrorText } from "#http/request_error";
 import closeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
-import { jsonToInt, jsonToString } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
@@ -15,18 +15,19 @@ import type { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
 export function useApplyOutcome(notifier: VirtualInvitationNotifier): void {
   const page = usePageContext();
   useEffect(() => {
-    const views = {
-      apply_partJob_success_notification: () => <SuccessToast />,
-      apply_partJob_fail_notification: (reason: string) => <FailToast reason={reason || serverErrorText} />,
+    const tell = (partJobId: string, outcome: ComponentChild) => {
+      if (Number(partJobId) !== notifier.currentPartJobId) return;
+      UKToast.showCustomToast(outcome, page);
+      notifier.leaveSoon(notifier.currentPartJobId);
     };
-    const removers = Object.entries(views).map(([event, view]) =>
-      NotificationCenter.addEventListener(event, (_, params) => {
-        const partJobId = jsonToInt(params.partJobId);
-        if (partJobId !== notifier.currentPartJobId) return;
-        UKToast.showCustomToast(view(jsonToString(params.errorMsg)), page);
-        notifier.leaveSoon(partJobId);
-      }),
-    );
+    const removers = [
+      NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
+        tell(partJobId, <SuccessToast />),
+      ),
+      NotificationCenter.addEventListener("apply_partJob_fail_notification", (_, { partJobId, errorMsg }) =>
+        tell(partJobId, <FailToast reason={errorMsg || serverErrorText} />),
+      ),
+    ];
     return () => {
       for (const remove of removers) remove();
     };

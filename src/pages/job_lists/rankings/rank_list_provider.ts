@@ -19,7 +19,7 @@ import { RankJobEntity } from "./records";
 
 const rankingGroup = 1121;
 const recommendationsGroup = 1188;
-const reloadEvents = ["userResumeInfoDidChange", "realNameAuthSuccess"];
+const reloadEvents = ["userResumeInfoDidChange", "realNameAuthSuccess"] as const;
 
 /** In place of a token of the server's: the next page has what the label recommends. */
 const recommendationsFollow = "recommendations";

@@ -28,7 +28,7 @@ const userActions = [
   "seckill_job_refresh_event",
   "pay_order_success_notification",
   "userResumeInfoDidChange",
-];
+] as const;
 
 /** Loads the feed page by page, and with its first page the flash sale. */
 export class SquareContentProviderB extends UKListViewProvider {

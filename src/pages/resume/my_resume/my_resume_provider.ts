@@ -14,7 +14,7 @@ import type { LazySheet } from "./lazy_sheet";
 import { MyResumePageViewNotifier } from "./my_resume_page_view_notifier";
 
 /** Events after which the resume has to be fetched again. */
-const resumeChanges = ["realNameAuthSuccess", "editJobIntentionSuccess"];
+const resumeChanges = ["realNameAuthSuccess", "editJobIntentionSuccess"] as const;
 
 export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   override needsLogin = true;

@@ -28,7 +28,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   override init(): void {
     super.init();
-    for (const event of ["message_submit_success_notification", "apply_pay_notification"]) {
+    for (const event of ["message_submit_success_notification", "apply_pay_notification"] as const) {
       this.addRemover(NotificationCenter.addEventListener(event, () => void this.reloadChanged()));
     }
     this.addRemover(this.page.observe({ onPageShow: () => this.#onReturn() }));

@@ -1,7 +1,6 @@
 import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import type { JobEntity } from "#jobs/job_records";
-import { jsonToString } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
@@ -9,7 +8,7 @@ import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { loadRecommendedJobs } from "./load_recommended_jobs";
 
 /** After these the server may recommend other jobs. */
-const refreshEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"];
+const refreshEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"] as const;
 
 /** A user who stays this long with a job reads it, and may want to see others like it. */
 const readingTime = 500;
@@ -39,7 +38,7 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
     for (const event of refreshEvents) this.addRemover(NotificationCenter.addEventListener(event, reload));
     this.addRemover(
       NotificationCenter.addEventListener("refreshRecommendJobList", (_, { partJobId }) => {
-        if (jsonToString(partJobId) === this.job.partJobId) reload();
+        if (partJobId === this.job.partJobId) reload();
       }),
     );
   }
