@@ -1,4 +1,4 @@
-import { any, bool, type Field, int, text } from "#json/record";
+import { any, bool, boolOrNull, type Field, int, text } from "#json/record";
 
 // biome-ignore lint/suspicious/noExplicitAny: a parameter may be of any type
 type Parameters = Record<string, Field<any>>;
@@ -11,7 +11,7 @@ const events = {
   // From the host.
   MRVLoginNotfication: { isLogin: bool },
   location_success: {},
-  select_picture_callback: { imgUrls: any, isSelectHeader: any },
+  select_picture_callback: { imgUrls: any, isSelectHeader: boolOrNull },
   request_permission_callback: { permissionName: text },
   authorize_callback_notification: { isSuccess: bool },
   select_school_callback: { schoolName: text, schoolId: text, schoolType: text },

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { jsonToNum, jsonToString } from "#json/json_safety";
+import { jsonToNum } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { TrackerModuleData } from "#tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
@@ -63,7 +63,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     if (this.listData.some(({ kind }) => !kind)) this.assembleListData(); // the code may have come meanwhile
     this.addRemover(
       NotificationCenter.addEventListener("workDetailRebuild", (_, { workData, partJobId }) => {
-        const isOwn = jsonToString(partJobId) === this.partJobId;
+        const isOwn = partJobId === this.partJobId;
         if (isOwn && workData instanceof WorkDetailPageEntity) this.#rebuild(workData);
       }),
     );

@@ -51,7 +51,7 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   init(): void {
     this.addRemover(
       NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) => {
-        if (isSuccess !== true) return;
+        if (!isSuccess) return;
         this.#setAuthorizeStatus(true);
         void this.syncResume();
       }),

@@ -1,6 +1,6 @@
 import { SelectPicturePlugin } from "#bridge/media_plugins";
 import { NotificationCenter } from "#bridge/notification_center";
-import { jsonToBoolNullable, jsonToList } from "#json/json_safety";
+import { jsonToList } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -24,7 +24,7 @@ export class PicturePicker extends UKSafeChangeNotifier {
     this.addRemover(
       NotificationCenter.addEventListener("select_picture_callback", (_, { imgUrls, isSelectHeader }) => {
         const pictures = jsonToList(imgUrls).map((picture) => UserImagesBean.fromJson(picture));
-        if (pictures.length > 0) this.onPicked(pictures, jsonToBoolNullable(isSelectHeader));
+        if (pictures.length > 0) this.onPicked(pictures, isSelectHeader);
       }),
     );
     this.addRemover(

@@ -43,7 +43,7 @@ export class FollowUps extends UKSafeChangeNotifier {
     );
     this.addRemover(
       NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) =>
-        this.#endAuthorization(isSuccess === true),
+        this.#endAuthorization(isSuccess),
       ),
     );
   }

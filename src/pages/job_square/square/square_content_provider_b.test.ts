@@ -59,7 +59,7 @@ test("an application renews the feed only for who hasn't scrolled it", async () 
   const askedBy = async (scrollTop: number) => {
     asked = [];
     provider.scroller = { scrollTop } as HTMLElement;
-    NotificationCenter.sendEvent("apply_partJob_success_notification");
+    NotificationCenter.sendEvent("apply_partJob_success_notification", { partJobId: "1001" });
     await vi.advanceTimersByTimeAsync(100);
     return asked.sort();
   };

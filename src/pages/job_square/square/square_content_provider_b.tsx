@@ -1,5 +1,4 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { jsonToBoolNullable } from "#json/json_safety";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
@@ -52,7 +51,7 @@ export class SquareContentProviderB extends UKListViewProvider {
     this.addRemover(
       NotificationCenter.addEventListener("get_home_address_event", (_, { isRefreshList }) => {
         this.square.loadAddress().catch(reportError);
-        if (jsonToBoolNullable(isRefreshList)) this.normalRefreshData();
+        if (isRefreshList) this.normalRefreshData();
       }),
     );
   }

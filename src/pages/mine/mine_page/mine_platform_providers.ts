@@ -26,7 +26,7 @@ class MineAndroidProvider extends MineBaseProvider {
     super.init();
     this.addRemover(
       NotificationCenter.addEventListener("push_switch_notification", (_, { systemPush, personalizedPush }) => {
-        this.isShowPushRed = systemPush !== true || personalizedPush !== true;
+        this.isShowPushRed = !systemPush || !personalizedPush;
         this.safetyNotifyListeners();
       }),
     );
@@ -46,7 +46,7 @@ class MineIOSProvider extends MineBaseProvider {
     super.init();
     this.addRemover(
       NotificationCenter.addEventListener("showLeadNotifiRedDot", (_, { showRed }) => {
-        this.isShowPushRed = showRed === true;
+        this.isShowPushRed = showRed;
         this.safetyNotifyListeners();
       }),
     );

@@ -1,6 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
-import { jsonToBool } from "#json/json_safety";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -30,7 +29,7 @@ export class PlatformMsgNotifier extends UKSafeChangeNotifier {
   init(): void {
     this.addRemover(
       NotificationCenter.addEventListener("NotifyStatusDidChange", (_, { isOpen, subOperateSucc }) =>
-        this.#takeSystemState(jsonToBool(isOpen), jsonToBool(subOperateSucc)),
+        this.#takeSystemState(isOpen, subOperateSucc),
       ),
     );
     void this.load();

@@ -29,7 +29,7 @@ export class ResumeSyncModel {
 
   listen(): Remover {
     return NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) => {
-      if (isSuccess === true) void this.#syncResume();
+      if (isSuccess) void this.#syncResume();
     });
   }
 

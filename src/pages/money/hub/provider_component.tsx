@@ -6,7 +6,6 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
 import type { JobEntity } from "#jobs/job_records";
-import { jsonToInt } from "#json/json_safety";
 import type { AdDetailBean } from "#json/shared_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { reportError } from "#platform/errors";
@@ -32,9 +31,9 @@ export class ProviderComponent extends MoneyComponent {
   override init(): void {
     this.addRemover(
       NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
-        if (jsonToInt(actId) !== browseActivityId) return;
+        if (actId !== browseActivityId) return;
         noteChange();
-        this.provider.jobList.browsedJobEnd(jsonToInt(partJobId));
+        this.provider.jobList.browsedJobEnd(partJobId);
         void this.provider.refreshCoins();
       }),
     );

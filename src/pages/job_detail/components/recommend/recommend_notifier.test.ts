@@ -66,7 +66,7 @@ test("a failure takes another tab's jobs away, and leaves those of its own tab",
   loads[0]?.answer(1);
   await settle();
   NotificationCenter.sendEvent("refreshRecommendJobList", { partJobId: "8" });
-  NotificationCenter.sendEvent("refreshRecommendJobList", { partJobId: 7 });
+  NotificationCenter.sendEvent("refreshRecommendJobList", { partJobId: "7" });
   expect(loads).toHaveLength(2);
   loads[1]?.fail();
   await settle();
