@@ -99,7 +99,11 @@ test.each([
 test("only pictures that were picked for something else don't become the avatar", async () => {
   const provider = makeProvider(complete);
   provider.init();
-  for (const [imageMax, isSelectHeader] of [["a.png"], ["b.png", false], ["c.png", true]]) {
+  for (const [imageMax, isSelectHeader] of [
+    ["a.png", null],
+    ["b.png", false],
+    ["c.png", true],
+  ] as const) {
     NotificationCenter.sendEvent("select_picture_callback", { imgUrls: [{ imageMax }], isSelectHeader });
     await vi.advanceTimersByTimeAsync(100);
   }
