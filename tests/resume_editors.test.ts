@@ -44,6 +44,45 @@ test("contacts are checked, saved and shown, also when the resume can't be fetch
   });
 });
 
+test("what is being saved isn't undone by a sheet that opens meanwhile", async ({ host }) => {
+  const sheet = await openSheet(host, "联系方式");
+  const qq = sheet.getByLabel("QQ");
+  await qq.fill("10086");
+  let answer = await host.hold(`**/api/*${baseDataPath}`);
+  await sheet.getByText("保存").click();
+  await sheet.getByLabel("关闭").click();
+  await tapSection(host.topPage, "联系方式");
+  await expect(qq).toHaveValue("10086");
+  await expect(qq).toBeDisabled();
+  answer();
+  await host.toast("保存成功");
+  await expect(sheet).toHaveCount(0);
+
+  await tapSection(host.topPage, "联系方式");
+  await qq.fill("12345");
+  answer = await host.hold("**/api/*/misc/ng/badWord");
+  await sheet.getByText("保存").click();
+  await expect(qq).toBeDisabled();
+  await host.back();
+  await host.back();
+  await tapSection(await host.open("mine/my_resume"), "联系方式");
+  answer();
+  await expect(qq).toHaveValue("12345");
+});
+
+test("a new job whose answer was lost isn't added twice, also when its text has changed since", async ({ host }) => {
+  const sheet = await openSheet(host, "兼职经历");
+  await sheet.getByLabel("公司名称").fill("一号咖啡");
+  await host.page.route(`**/api/*${addJobsPath}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await sheet.getByText("保存").click();
+  await host.toast("服务器错误，请稍后重试");
+  await sheet.getByLabel("工作描述").fill("制作咖啡");
+  await sheet.getByText("保存").click();
+  await host.toast("保存成功");
+  expect(host.requests(addJobsPath)).toHaveLength(1);
+  await expect(host.topPage.getByRole("button", { name: "一号咖啡" })).toHaveText("一号咖啡制作咖啡");
+});
+
 test("a school of the host's list and a time are saved with the education", async ({ host }) => {
   const sheet = await openSheet(host, "教育经历");
   await sheet.getByText("硕士").click();

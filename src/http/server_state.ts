@@ -9,6 +9,8 @@ const mostQuestions = 3;
 /** Counts what makes an answer old that was asked for before: changes that the server has answered, and logins. */
 let changeCount = 0;
 
+let workCount = 0;
+
 type End = (reason: Dropped) => void;
 
 /** Ends the requests that were sent for the user who is logged in. */
@@ -82,6 +84,18 @@ export async function changeForSure<T>(send: () => Promise<T>, isDone: () => Pro
     const isLost = error instanceof RequestError && !error.isRefusal;
     if (isLost && (await isDone())) return null;
     throw error;
+  }
+}
+
+/** Lets work count as a change from its start on, although it asks something first, such as whether a text is clean. */
+export async function asChange<T>(work: () => Promise<T>): Promise<T> {
+  const answer = work();
+  const key = `work ${++workCount}`;
+  changesUnderWay.set(key, answer);
+  try {
+    return await answer;
+  } finally {
+    changesUnderWay.delete(key);
   }
 }
 

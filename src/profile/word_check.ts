@@ -1,4 +1,5 @@
 import { RequestError, serverErrorText, ToastErrorException, userMessageOf } from "#http/request_error";
+import { asChange } from "#http/server_state";
 import { type Question, showInputAlert } from "#kit/form/input_alert_view";
 import { type SaveOutcome, type SaveTexts, saveAndTell } from "#kit/form/save_and_tell";
 import { UKToast } from "#kit/toast";
@@ -31,7 +32,7 @@ export function saveChecked(
     await checkWords(texts, { trustsMissingList: true });
     return save();
   };
-  return saveAndTell(saveClean, page, sayings);
+  return saveAndTell(() => asChange(saveClean), page, sayings);
 }
 
 /** Whether the server has answered a save, be it with a refusal; otherwise the user can try again. */
