@@ -120,8 +120,11 @@ export const pages: Record<string, Record<string, Sample[]>> = {
   Resume: {
     "mine/my_resume": [{ title: "My resume" }],
     "mine/base_info_dialog_page": [
-      { title: "Basic information prompt", arguments: { sex: "OTHER" } },
-      { title: "The same, cloud resume authorised", arguments: { sex: "OTHER", isAuthorize: "true" } },
+      { title: "Basic information prompt", arguments: { sex: "OTHER", anonymSwitch: true } },
+      {
+        title: "The same, cloud resume authorised",
+        arguments: { sex: "OTHER", anonymSwitch: true, isAuthorize: "true" },
+      },
     ],
     "mine/select_job_intention": [{ title: "Job intention", arguments: { preferenceCityId: 33 } }],
   },

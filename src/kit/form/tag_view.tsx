@@ -33,7 +33,7 @@ export function TagView({ tags, onTap, class: extra = "", chipClass = "" }: Prop
           aria-pressed={ownAction ? undefined : selected}
           onClick={() => onTap(index)}
         >
-          {title}
+          <span>{title}</span>
         </button>
       ))}
     </div>
