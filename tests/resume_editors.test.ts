@@ -74,6 +74,7 @@ test("a new job whose answer was lost isn't added twice, also when its text has 
   const sheet = await openSheet(host, "兼职经历");
   await sheet.getByLabel("公司名称").fill("一号咖啡");
   await host.page.route(`**/api/*${addJobsPath}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
+  await host.page.route(`**/api/*${detailPath}`, (route) => route.abort(), { times: 1 });
   await sheet.getByText("保存").click();
   await host.toast("服务器错误，请稍后重试");
   await sheet.getByLabel("工作描述").fill("制作咖啡");

@@ -1,13 +1,19 @@
 import { change, post } from "#http/endpoint";
 import { boolData, listData, textData } from "#http/readers";
+import { RequestError } from "#http/request_error";
 import { DiffInfoEntity, MyResumeDetailEntity, UserCertificatesBean } from "./records";
 
+const queryResume = post("/accountCenter/userResume/detail", MyResumeDetailEntity);
 const findBadWords = post("/misc/ng/badWord", listData(textData));
 const deleteAlbumPictures = change("/accountCenter/userImage/delete/album");
 
 /** Everything that the server keeps of a resume. Lists travel as JSON texts. */
 export const ResumeService = {
-  getResumeDetail: post("/accountCenter/userResume/detail", MyResumeDetailEntity),
+  async getResumeDetail(): Promise<MyResumeDetailEntity> {
+    const resume = await queryResume();
+    if (!resume) throw RequestError.lost();
+    return resume;
+  },
 
   /** Saves any of the resume's own fields: name, sex, birthday, avatar, contacts, live-stream experience. */
   saveBaseUserInfo: change("/accountCenter/userResume/update/user/resume/base/data/v1"),

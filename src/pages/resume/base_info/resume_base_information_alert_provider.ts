@@ -92,7 +92,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     const isNewest = this.beginLoad();
     try {
       const data = await ResumeService.getResumeDetail();
-      if (!data || !isNewest()) return;
+      if (!isNewest()) return;
       this.#fill(data, hasNewIdentity);
       this.headImg = data.headImg ?? "";
       this.safetyNotifyListeners();

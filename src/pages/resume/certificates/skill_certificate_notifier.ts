@@ -1,4 +1,5 @@
 import { RequestError } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { SavingNotifier } from "#kit/form/saving_notifier";
 import { UKToast } from "#kit/toast";
@@ -36,23 +37,21 @@ export class SkillCertificateNotifier extends SavingNotifier {
       UKToast.show("您已添加该项，无需重复添加！", this.page);
       return;
     }
+    const lookUp = async () => {
+      this.entries = (await ResumeService.getResumeDetail()).userCertificates ?? [];
+      return isAdded();
+    };
     await this.save(name, async () => {
       const add = async () => {
-        if (this.#isInDoubt) await this.#fetchEntries();
-        if (isAdded()) return;
-        const added = await ResumeService.addSkillCertificate({ userCertificateId, name, type });
-        if (!added) throw RequestError.lost();
-        this.entries = [new UserCertificatesBean({ ...added, type }), ...this.entries];
+        if (this.#isInDoubt && (await lookUp())) return;
+        const send = () => ResumeService.addSkillCertificate({ userCertificateId, name, type });
+        const added = await changeForSure(send, lookUp);
+        if (added) this.entries = [new UserCertificatesBean({ ...added, type }), ...this.entries];
+        else if (!isAdded()) throw RequestError.lost();
       };
       const outcome = await saveAndTell(add, this.page, { done: "", refused: addFailureText, lost: addFailureText });
       this.#isInDoubt = outcome === "lost";
     });
-  }
-
-  async #fetchEntries(): Promise<void> {
-    const resume = await ResumeService.getResumeDetail();
-    if (!resume) throw RequestError.lost();
-    this.entries = resume.userCertificates ?? [];
   }
 
   async deleteSkillCertificate(entry: UserCertificatesBean): Promise<void> {

@@ -1,7 +1,7 @@
 import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
-import { RequestError } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -96,13 +96,22 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
 
   /** A resume has one entry: when the server has it by now, it is changed, and no second one added. */
   async #send(): Promise<void> {
-    if (this.#isInDoubt) {
-      const resume = await ResumeService.getResumeDetail();
-      if (!resume) throw RequestError.lost();
-      this.record = resume.userEducation;
+    if (this.#isInDoubt) await this.#findSent();
+    const form = this.formToSend();
+    if (this.record) {
+      await ResumeService.updateEducationInfo(form);
+    } else {
+      this.#isInDoubt = true;
+      await changeForSure(
+        () => ResumeService.saveEducationInfo(form),
+        () => this.#findSent(),
+      );
     }
-    this.#isInDoubt = this.record === null;
-    await (this.record ? ResumeService.updateEducationInfo : ResumeService.saveEducationInfo)(this.formToSend());
+  }
+
+  async #findSent(): Promise<boolean> {
+    this.record = (await ResumeService.getResumeDetail()).userEducation;
+    return this.record !== null;
   }
 
   formToSend(): JsonMap {

@@ -1,5 +1,4 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { RequestError } from "#http/request_error";
 import { unansweredChanges } from "#http/server_state";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
@@ -42,7 +41,6 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   protected override async onRequest(refreshType: RefreshType): Promise<MyResumeDetailEntity> {
     if (refreshType === RefreshType.first) this.cloudResume.queryAuthorizeStatus();
     const resume = await ResumeService.getResumeDetail();
-    if (!resume) throw RequestError.lost();
     // A banner that comes later would push the resume away under the user's finger.
     if (refreshType === RefreshType.first) await atMost(aMoment, this.cloudResume.isKnown);
     return resume;

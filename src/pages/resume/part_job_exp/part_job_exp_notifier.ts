@@ -1,4 +1,4 @@
-import { RequestError } from "#http/request_error";
+import { changeForSure } from "#http/server_state";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -97,28 +97,31 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   }
 
   async #send(practices: UserSchoolPracticesBean[]): Promise<void> {
-    if (this.#sent.size > 0) await this.#identifySent();
-    const isKnown = ({ userSchoolPracticeId }: UserSchoolPracticesBean) => userSchoolPracticeId !== null;
-    for (const practice of practices.filter(isKnown)) await update(practice);
-    const added = practices.filter((practice) => !isKnown(practice));
+    if (this.#sent.size > 0) await this.#findSent();
+    for (const practice of practices.filter(hasId)) await update(practice);
+    const added = practices.filter((practice) => !hasId(practice));
+    if (added.length === 0) return;
     this.#sent = new Map(added.map((practice) => [practice, practiceText(practice)]));
-    if (added.length > 0) await ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(added) });
+    const add = () => ResumeService.savePartJobPractice({ userSchoolPractices: JSON.stringify(added) });
+    await changeForSure(add, () => this.#findSent());
   }
 
-  /** The answer to new entries was lost. Those that the server has all the same aren't added once more. */
-  async #identifySent(): Promise<void> {
-    const resume = await ResumeService.getResumeDetail();
-    if (!resume) throw RequestError.lost();
+  /** Whether the server has the new entries, although its answer was lost. Those that it has aren't added once more. */
+  async #findSent(): Promise<boolean> {
+    const practices = await fetchPractices();
     for (const [practice, text] of this.#sent) {
-      const saved = resume.partJobPractices?.find((other) => practiceText(other) === text);
+      const saved = practices.find((other) => practiceText(other) === text);
       practice.userSchoolPracticeId = saved?.userSchoolPracticeId ?? null;
     }
+    return [...this.#sent.keys()].every(hasId);
   }
 
   /** Whether the entry that is being edited is gone now; otherwise the user is told why not. */
   async deleteExpService(): Promise<boolean> {
     const { userSchoolPracticeId } = this.#edited;
-    const remove = () => ResumeService.deletePartJobPractice({ userSchoolPracticeId });
+    const isGone = async () =>
+      !(await fetchPractices()).some((other) => other.userSchoolPracticeId === userSchoolPracticeId);
+    const remove = () => changeForSure(() => ResumeService.deletePartJobPractice({ userSchoolPracticeId }), isGone);
     const outcome = await saveAndTell(remove, this.page, { done: "删除成功", refused: "删除失败" });
     if (outcome === "saved") this.#tell([]);
     else if (outcome === "lost") this.onSaved();
@@ -136,6 +139,12 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   get #edited(): UserSchoolPracticesBean {
     return (this.entries[0] as PartJobEntry).practice;
   }
+}
+
+const hasId = ({ userSchoolPracticeId }: UserSchoolPracticesBean) => userSchoolPracticeId !== null;
+
+async function fetchPractices(): Promise<readonly UserSchoolPracticesBean[]> {
+  return (await ResumeService.getResumeDetail()).partJobPractices ?? [];
 }
 
 function update(practice: UserSchoolPracticesBean): Promise<unknown> {
