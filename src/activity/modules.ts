@@ -1,5 +1,6 @@
 import { ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
+import type { Id } from "#json/json_safety";
 import { isAndroid } from "#platform/device";
 import { MineAssetsModel, MineNewComerModel } from "./asset_records";
 import { TalvorActivityEntity } from "./play_records";
@@ -15,12 +16,12 @@ export const playTemplates = { signInBonus: 13, signInCalendar: 14, raffle: 15 }
 const readPlays = listData(TalvorActivityEntity);
 
 /** The plays of an activity by their template, the first of each. */
-export function playsModule(activityId: number): ModuleParam<Map<number, TalvorActivityEntity>> {
+export function playsModule(activityId: number): ModuleParam<Map<Id, TalvorActivityEntity>> {
   return new ModuleParam(1216, transformActivityData, { activityId });
 }
 
-function transformActivityData(data: unknown): Map<number, TalvorActivityEntity> {
-  const plays = new Map<number, TalvorActivityEntity>();
+function transformActivityData(data: unknown): Map<Id, TalvorActivityEntity> {
+  const plays = new Map<Id, TalvorActivityEntity>();
   for (const play of readPlays(data)) {
     const template = play.playTemplateId ?? -1;
     if (!plays.has(template)) plays.set(template, play);

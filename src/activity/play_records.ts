@@ -1,5 +1,5 @@
 import { jsonToDouble, jsonToInt, jsonToString } from "#json/json_safety";
-import { boolOrNull, intOrNull, list, listOf, object, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, list, listOf, object, record, textOrNull } from "#json/record";
 import { AdDetailBean } from "#json/shared_records";
 
 export class ExtraFieldBean extends record({
@@ -21,7 +21,7 @@ export class SignDetailListBean extends record({
   status: intOrNull,
   /** Whether the day brings a gift in place of coins. */
   hasPrize: boolOrNull,
-  prizeId: intOrNull,
+  prizeId: idOrNull,
   prizeType: intOrNull,
   prizeName: textOrNull,
   prizeImage: textOrNull,
@@ -29,7 +29,7 @@ export class SignDetailListBean extends record({
 
 /** A prize of the raffle. */
 export class RafflePrizeList extends record({
-  prizeId: intOrNull,
+  prizeId: idOrNull,
   prizeType: intOrNull,
   name: textOrNull,
   desc: textOrNull,
@@ -38,7 +38,7 @@ export class RafflePrizeList extends record({
 
 /** Somebody who has won in the raffle. */
 export class RaffleWinList extends record({
-  prizeId: intOrNull,
+  prizeId: idOrNull,
   prizeType: intOrNull,
   name: textOrNull,
   userName: textOrNull,
@@ -47,17 +47,17 @@ export class RaffleWinList extends record({
 
 /** One play of an activity: a sign-in calendar, a rewarded video, a raffle, a task. */
 export class TalvorActivityEntity extends record({
-  pageId: intOrNull,
-  activityId: intOrNull,
-  componentId: intOrNull,
+  pageId: idOrNull,
+  activityId: idOrNull,
+  componentId: idOrNull,
   ranks: intOrNull,
   extraField: object(ExtraFieldBean),
   finishCnt: intOrNull,
   frequency: intOrNull,
   frequencyType: intOrNull,
-  playId: intOrNull,
+  playId: idOrNull,
   /** One of `playTemplates`. */
-  playTemplateId: intOrNull,
+  playTemplateId: idOrNull,
   reward: textOrNull,
   rewardAuto: boolOrNull,
   rewardType: intOrNull,
@@ -83,7 +83,7 @@ export class ActivityStatusEntity extends record({
   reward: textOrNull,
   rewardType: intOrNull,
   status: intOrNull,
-  prizeId: intOrNull,
+  prizeId: idOrNull,
   prizeType: intOrNull,
   prizeName: textOrNull,
   prizeImage: textOrNull,

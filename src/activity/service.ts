@@ -1,4 +1,5 @@
 import { change, post } from "#http/endpoint";
+import type { Id } from "#json/json_safety";
 import { CoinAccountEntity } from "./asset_records";
 import { ActivityStatusEntity, TalvorActivityEntity } from "./play_records";
 
@@ -14,7 +15,7 @@ export const ActivityService = {
   queryFinish: (activityId: number) => queryFinish({ activityId }),
 
   /** Tells the server that the user has done a play, and gives what it has brought. This endpoint takes no other form. */
-  finishActivity(activityId: number, playId?: number | null) {
+  finishActivity(activityId: number, playId?: Id | null) {
     const form = new FormData();
     form.append("activityId", String(activityId));
     if (playId != null) form.append("playId", String(playId));

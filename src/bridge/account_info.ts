@@ -1,4 +1,4 @@
-import { boolOrNull, type Field, intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
+import { boolOrNull, type Field, idOrNull, intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 
 /** How many applications the user has, by their state. */
@@ -15,7 +15,7 @@ export class UserApplyStatistics extends record({
 
 /** The user's credit authorisation. */
 class UserZmxyVO extends record({
-  userId: numOrNull,
+  userId: idOrNull,
   platform: textOrNull,
   authTime: textOrNull,
   status: numOrNull,
@@ -25,7 +25,7 @@ const listAsItCame: Field<unknown[] | null> = (value) => (Array.isArray(value) ?
 
 /** The user's account, as the server sends it and as the host keeps it. */
 export class AccountInfo extends record({
-  schoolId: intOrNull,
+  schoolId: idOrNull,
   haveHealthCertificate: boolOrNull,
   headImg: textOrNull,
   huanxinAccount: textOrNull,
@@ -41,7 +41,7 @@ export class AccountInfo extends record({
   schoolType: textOrNull,
   sex: object(KeyValue),
   token: textOrNull,
-  userId: intOrNull,
+  userId: idOrNull,
   age: intOrNull,
   birthday: textOrNull,
   userApplyStatistics: object(UserApplyStatistics),
@@ -50,7 +50,7 @@ export class AccountInfo extends record({
   competitive: intOrNull,
   professionName: textOrNull,
   money: textOrNull,
-  preferenceCityId: intOrNull,
+  preferenceCityId: idOrNull,
   incomeMoney: textOrNull,
   userPreferences: listAsItCame,
   userZmxyVO: object(UserZmxyVO),

@@ -1,4 +1,4 @@
-import { any, bool, boolOrNull, type Field, int, text } from "#json/record";
+import { any, bool, boolOrNull, type Field, id, text } from "#json/record";
 
 // biome-ignore lint/suspicious/noExplicitAny: a parameter may be of any type
 type Parameters = Record<string, Field<any>>;
@@ -22,7 +22,7 @@ const events = {
   pay_order_success_notification: {},
   NotifyStatusDidChange: { isOpen: bool, subOperateSucc: bool },
   showLeadNotifiRedDot: { showRed: bool },
-  kMRVBrowserJobFinishedNotifi: { partJobId: int, actId: int },
+  kMRVBrowserJobFinishedNotifi: { partJobId: id, actId: id },
 
   // From the module, and some from the host as well.
   MRVLoginOutNotfication: {},

@@ -1,5 +1,7 @@
+import type { Id as JsonId } from "#json/json_safety";
+
 /** An id as the page has it; of some things the server sends none. */
-type Id = string | number | null;
+type Id = JsonId | null;
 
 /** An application as the JSON text of its record. */
 interface ApplicationText {
@@ -45,7 +47,7 @@ export interface Jumps {
   };
   USER_MINE_RESUME_PAGE: object;
   BASE_INFO_DIALOG_PAGE: object;
-  SELECT_JOB_INTENTION: { preferenceCityId: number | null };
+  SELECT_JOB_INTENTION: { preferenceCityId: Id };
   USER_CERTIFICATION: { isModifyBaseInfo: boolean };
   MY_COLLECTION_PAGE: object;
   MINE_LOGOFF_VERIFY_PAGE: { phoneNum: string; logoffReason: string };

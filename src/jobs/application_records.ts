@@ -4,6 +4,8 @@ import {
   bool,
   boolOrNull,
   doubleOrNull,
+  id,
+  idOrNull,
   int,
   intOrNull,
   numOrNull,
@@ -17,7 +19,7 @@ import { trackedAsJob } from "./job_records";
 
 /** An appointment for an interview at the employer's place. */
 export class AppointmentDetail extends record({
-  id: intOrNull,
+  id: idOrNull,
   address: textOrNull,
   longitude: doubleOrNull,
   latitude: doubleOrNull,
@@ -104,7 +106,7 @@ export const payStatuses = { cancelled: 10, waiting: 20, paid: 30, refunded: 50 
 export class ApplyOrderInfoEntity
   extends record({
     ...trackingFields,
-    applyId: int,
+    applyId: id,
     companyLogo: text,
     companyName: text,
     createTime: text,
@@ -116,7 +118,7 @@ export class ApplyOrderInfoEntity
     orderPayRemainTime: int,
     partJobContactNo: text,
     partJobContactWay: int,
-    partJobId: int,
+    partJobId: id,
     partJobPic: text,
     partJobTitle: text,
     /** Shown as it came. */
@@ -127,7 +129,7 @@ export class ApplyOrderInfoEntity
     /** 4 when a cancelled order has run out of time. */
     secondStatus: int,
     status: int,
-    userId: int,
+    userId: id,
     wechatLink: text,
     enterpriseWechat: textOrNull,
     autoRefund: numOrNull,

@@ -1,5 +1,5 @@
 import { jumpFields } from "#bridge/mrv_page_router";
-import { numOrNull, record, textOrNull } from "#json/record";
+import { idOrNull, record, textOrNull } from "#json/record";
 import { trackingFields } from "#tracking/tracker_event";
 
 /**
@@ -10,8 +10,8 @@ export class BannerEntity extends record({
   ...jumpFields,
   ...trackingFields,
   color: textOrNull,
-  groupId: numOrNull,
-  groupResourceId: numOrNull,
+  groupId: idOrNull,
+  groupResourceId: idOrNull,
   image: textOrNull,
   salaryDesc: textOrNull,
   subTitle: textOrNull,

@@ -1,5 +1,5 @@
 import { jumpFields } from "#bridge/mrv_page_router";
-import { boolOrNull, int, intOrNull, list, record, text, textOrNull } from "#json/record";
+import { boolOrNull, id, int, intOrNull, list, record, text, textOrNull } from "#json/record";
 import { trackingFields } from "#tracking/tracker_event";
 import { BannerEntity } from "./banner_entity";
 
@@ -7,10 +7,10 @@ import { BannerEntity } from "./banner_entity";
 export class JobSquareBannerEntity extends record({
   ...jumpFields,
   ...trackingFields,
-  groupResourceId: int,
+  groupResourceId: id,
   title: text,
   subTitle: text,
-  groupId: int,
+  groupId: id,
   image: text,
   salaryDesc: text,
   tagDesc: text,

@@ -1,8 +1,9 @@
-import { jsonToNum, jsonToString } from "#json/json_safety";
+import { type Id, jsonToNum, jsonToString } from "#json/json_safety";
 import {
   boolOrNull,
   doubleOrNull,
-  int,
+  id,
+  idOrNull,
   intOrNull,
   list,
   listOf,
@@ -34,7 +35,7 @@ export const jobFields = {
   logo: textOrNull,
   memberType: intOrNull,
   title: textOrNull,
-  classId: intOrNull,
+  classId: idOrNull,
   addressDetail: textOrNull,
   jobTime: textOrNull,
   jobDate: textOrNull,
@@ -54,7 +55,7 @@ export const jobFields = {
   diploma: intOrNull,
   velquinProctionUrl: textOrNull,
   partJobLogo: textOrNull,
-  partJobId: int,
+  partJobId: id,
   isNewTag: boolOrNull,
   partJobTitle: textOrNull,
   labels: list(JobTagLabel),
@@ -80,7 +81,7 @@ export const jobFields = {
 };
 
 /** Jobs that are tracked under their own id, whatever the server sent for tracking. */
-export const trackedAsJob = ({ partJobId }: { partJobId: number }) => ({ businessType: 1, businessId: partJobId });
+export const trackedAsJob = ({ partJobId }: { partJobId: Id }) => ({ businessType: 1, businessId: partJobId });
 
 /** The job of an application. */
 export class PartJobEntity

@@ -4,7 +4,7 @@ import {
   jsonToStringNullable,
   parseJson,
 } from "#json/json_safety";
-import { any, type Field, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
+import { any, type Field, id, idOrNull, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
 import { UKColorUtils } from "#kit/color_utils";
 
 export class Param extends record({ name: textOrNull, type: textOrNull, value: textOrNull, key: textOrNull }) {}
@@ -23,7 +23,7 @@ export const chipLabelType = 6;
 /** A label of a job, in the newer form. */
 export class LabelsV2Entity extends record({
   specialType: intOrNull,
-  labelId: intOrNull,
+  labelId: idOrNull,
   param: list(Param),
   labelStyle: textOrNull,
   specialIcon: textOrNull,
@@ -84,7 +84,7 @@ export class LabelsBean extends record({
 }) {}
 
 /** A label of a job, in the older form; its style comes as JSON text. */
-export class JobTagLabel extends record({ labelId: int, labelName: text, labelStyle: text }) {
+export class JobTagLabel extends record({ labelId: id, labelName: text, labelStyle: text }) {
   get labelStyleData(): JobTagLabelData | null {
     return this.labelStyle ? JobTagLabelData.fromJsonString(this.labelStyle) : null;
   }
@@ -109,7 +109,7 @@ const boards: Record<number, { name: string; place: string; title: string }> = {
 
 /** A job's place on a board. */
 export class LabelRecommend extends record({
-  townId: int,
+  townId: id,
   tagType: int,
   tagParams: textOrNull,
   icon: textOrNull,

@@ -2,7 +2,7 @@ import { payloadField } from "#bridge/module_payload";
 import { post } from "#http/endpoint";
 import { RequestError } from "#http/request_error";
 import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { boolOrNull, intOrNull, list, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, list, record, textOrNull } from "#json/record";
 import { reportError } from "#platform/errors";
 import { BoutiqueJobList, JobSquareBannerEntity } from "./component_records";
 import { SecondaryJobsData } from "./job_records";
@@ -19,7 +19,7 @@ const readers: Record<string, (json: unknown) => unknown> = {
 export class BaseModuleData extends record({
   componentName: textOrNull,
   componentType: intOrNull,
-  groupId: intOrNull,
+  groupId: idOrNull,
   location: intOrNull,
   main: boolOrNull,
   dataJson: textOrNull,

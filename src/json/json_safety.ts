@@ -10,10 +10,6 @@ const decimalText = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 const largestInteger = 2 ** 63;
 const trueTexts = ["true", "yes", "1"];
 
-/**
- * An integer that a number can't hold, such as a long id, stays the text that it came as: rounded, it would name
- * another thing. Such ids are only compared and handed on.
- */
 function parseInteger(text: string): number | null {
   const trimmed = text.trim();
   if (!integerText.test(trimmed)) return null;
@@ -21,7 +17,6 @@ function parseInteger(text: string): number | null {
   const digits = trimmed.replace(/^[+-]/, "");
   const value = Number(digits);
   if (isNegative ? value > largestInteger : value >= largestInteger) return null;
-  if (!Number.isSafeInteger(value)) return trimmed as unknown as number;
   return isNegative && value !== 0 ? -value : value;
 }
 
@@ -40,6 +35,18 @@ export function jsonToIntNullable(value: unknown): number | null {
 
 export function jsonToInt(value: unknown): number {
   return jsonToIntNullable(value) ?? 0;
+}
+
+/** An id is only compared and handed on. One that is too long for a number stays a text: rounded, it would name another thing. */
+export type Id = number | string;
+
+export function jsonToIdNullable(value: unknown): Id | null {
+  const id = jsonToIntNullable(value);
+  return id === null || Number.isSafeInteger(id) || typeof value !== "string" ? id : value.trim();
+}
+
+export function jsonToId(value: unknown): Id {
+  return jsonToIdNullable(value) ?? 0;
 }
 
 export function jsonToDoubleNullable(value: unknown): number | null {

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { doubleOrNull, intOrNull, list, object, record, textOrNull } from "./record";
+import { doubleOrNull, idOrNull, list, object, record, textOrNull } from "./record";
 
-class City extends record({ id: intOrNull, name: textOrNull, latitude: doubleOrNull }) {
+class City extends record({ id: idOrNull, name: textOrNull, latitude: doubleOrNull }) {
   get title() {
     return `${this.name}市`;
   }

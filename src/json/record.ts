@@ -1,8 +1,11 @@
 import {
+  type Id,
   type JsonMap,
   jsonToBool,
   jsonToBoolNullable,
   jsonToDoubleNullable,
+  jsonToId,
+  jsonToIdNullable,
   jsonToInt,
   jsonToIntNullable,
   jsonToMapWithStringKey,
@@ -29,6 +32,8 @@ export const text: Field<string> = jsonToString;
 export const textOrNull: Field<string | null> = jsonToStringNullable;
 export const int: Field<number> = jsonToInt;
 export const intOrNull: Field<number | null> = jsonToIntNullable;
+export const id: Field<Id> = jsonToId;
+export const idOrNull: Field<Id | null> = jsonToIdNullable;
 export const numOrNull: Field<number | null> = jsonToNumNullable;
 /** A number, or a text that holds one: one misshapen price or coordinate must not cost the whole answer. */
 export const doubleOrNull: Field<number | null> = jsonToDoubleNullable;

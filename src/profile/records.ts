@@ -1,21 +1,21 @@
-import { boolOrNull, intOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 
 /** A job preference: what the user chose in one group. */
 export class UserPreferencesBean extends record({
-  id: intOrNull,
+  id: idOrNull,
   preferenceDesc: textOrNull,
   content: textOrNull,
-  preferenceId: intOrNull,
+  preferenceId: idOrNull,
   cityArea: textOrNull,
 }) {}
 
-export class TagClassIdVOBean extends record({ tagId: numOrNull, tagName: textOrNull, select: boolOrNull }) {}
+export class TagClassIdVOBean extends record({ tagId: idOrNull, tagName: textOrNull, select: boolOrNull }) {}
 
 /** The one education entry. An end year of "-1" means "up to now", an end month of "-1" that there is none. */
 export class UserEducationBean extends record({
-  userEducationId: numOrNull,
-  schoolId: numOrNull,
+  userEducationId: idOrNull,
+  schoolId: idOrNull,
   schoolType: object(KeyValue),
   educationType: object(KeyValue),
   schoolName: textOrNull,
@@ -27,7 +27,7 @@ export class UserEducationBean extends record({
 
 /** A photo. `deleteIconVisible` is only used by the pictures of an application. */
 export class UserImagesBean extends record({
-  userImageId: numOrNull,
+  userImageId: idOrNull,
   imageMin: textOrNull,
   imageMax: textOrNull,
   deleteIconVisible: boolOrNull,
@@ -37,8 +37,8 @@ export class UserTagsBean extends record({
   name: textOrNull,
   select: boolOrNull,
   tagType: object(KeyValue),
-  userId: numOrNull,
-  userTagId: numOrNull,
+  userId: idOrNull,
+  userTagId: idOrNull,
 }) {}
 
 const practiceFields = {
@@ -48,7 +48,7 @@ const practiceFields = {
   practiceDesc: textOrNull,
   practiceType: textOrNull,
   startTime: textOrNull,
-  userSchoolPracticeId: numOrNull,
+  userSchoolPracticeId: idOrNull,
 };
 
 /** A job the user has had. Times are "2021.09" or "至今"; an entry has no id before it is saved. */
@@ -60,7 +60,7 @@ export class SocialPracticesBean extends record(practiceFields) {}
 export class UserCertificatesBean extends record({
   name: textOrNull,
   type: intOrNull,
-  userCertificateId: numOrNull,
+  userCertificateId: idOrNull,
 }) {}
 
 export class TaskScoreBean extends record({
@@ -77,7 +77,7 @@ export class TaskScoreBean extends record({
 
 /** The user's answer to a question about the wanted job. */
 export class UserProblemOptions extends record({
-  problemId: intOrNull,
+  problemId: idOrNull,
   title: textOrNull,
   type: intOrNull,
   answerContent: textOrNull,
@@ -103,7 +103,7 @@ export class MyResumeDetailEntity extends record({
   partJobPractices: list(UserSchoolPracticesBean),
   socialPractices: list(SocialPracticesBean),
   userCertificates: list(UserCertificatesBean),
-  userId: numOrNull,
+  userId: idOrNull,
   userPreferencesV1: list(UserPreferencesBean),
   authenticated: boolOrNull,
   profession: numOrNull,
@@ -121,7 +121,7 @@ export class MyResumeDetailEntity extends record({
   wechatContact: textOrNull,
   userProblemOptions: list(UserProblemOptions),
   email: textOrNull,
-  preferenceCityId: intOrNull,
+  preferenceCityId: idOrNull,
   namePrompt: textOrNull,
   birthdayPrompt: textOrNull,
   sexPrompt: textOrNull,
@@ -160,9 +160,9 @@ export class DiffResumeEntity extends record({
 
 /** How the cloud resume compares with the resume. `isSame` tells whether both name the same person. */
 export class DiffInfoEntity extends record({
-  accountId: intOrNull,
+  accountId: idOrNull,
   seSameDiffList: list(DiffResumeEntity),
-  userId: intOrNull,
+  userId: idOrNull,
   isSame: boolOrNull,
   authResidueTime: intOrNull,
   authResiduePrompt: textOrNull,

@@ -1,6 +1,6 @@
 import { isUniversalJumpModel } from "#bridge/mrv_page_router";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable, parseJson } from "#json/json_safety";
-import { intOrNull, list, mapOrNull, numOrNull, record, textOrNull } from "#json/record";
+import { idOrNull, intOrNull, list, mapOrNull, numOrNull, record, textOrNull } from "#json/record";
 
 export const exposure = 1;
 export const click = 2;
@@ -14,11 +14,11 @@ export const trackingFields = {
   distance: textOrNull,
   sourceTag: textOrNull,
   businessType: numOrNull,
-  businessId: numOrNull,
+  businessId: idOrNull,
   algorithmStrategyId: textOrNull,
   resourceType: intOrNull,
-  resourceId: numOrNull,
-  contentId: numOrNull,
+  resourceId: idOrNull,
+  contentId: idOrNull,
   ptpModParam: mapOrNull,
   otherParams: mapOrNull,
   dataPoint: list(DataPoint),

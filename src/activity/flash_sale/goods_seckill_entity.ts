@@ -1,8 +1,8 @@
-import { boolOrNull, intOrNull, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, record, textOrNull } from "#json/record";
 
 /** The flash sale of a job or of goods. */
 export class GoodsSeckillEntity extends record({
-  id: intOrNull,
+  id: idOrNull,
   /** Whether the user has set a reminder. */
   setNotice: boolOrNull,
   status: intOrNull,

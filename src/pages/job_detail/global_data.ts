@@ -1,7 +1,18 @@
 import { JobConfirmItem, JobDetailExtEntity } from "#jobs/application_terms";
 import { JobTagLabelData } from "#jobs/label_records";
 import { jsonToNum } from "#json/json_safety";
-import { boolOrNull, doubleOrNull, intOrNull, list, numOrNull, object, record, text, textOrNull } from "#json/record";
+import {
+  boolOrNull,
+  doubleOrNull,
+  idOrNull,
+  intOrNull,
+  list,
+  numOrNull,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
 
 /*
  * Most of this is carried for the host, which draws the apply bar and the share sheet from it: it gets every field
@@ -9,11 +20,11 @@ import { boolOrNull, doubleOrNull, intOrNull, list, numOrNull, object, record, t
  */
 
 export class TownVo extends record({
-  provinceId: intOrNull,
-  townId: intOrNull,
+  provinceId: idOrNull,
+  townId: idOrNull,
   townName: textOrNull,
   opened: boolOrNull,
-  id: intOrNull,
+  id: idOrNull,
   name: textOrNull,
 }) {}
 
@@ -47,7 +58,7 @@ export class SeckillInfo extends record({
   beginExpireTime: intOrNull,
   endExpireTime: intOrNull,
   setNotice: boolOrNull,
-  id: intOrNull,
+  id: idOrNull,
   status: intOrNull,
 }) {}
 
@@ -70,19 +81,19 @@ export class RecommendProductBean extends record({
   userElementsExist: boolOrNull,
   aliUserId: textOrNull,
   encryptMobile: textOrNull,
-  insuranceProductSceneId: numOrNull,
+  insuranceProductSceneId: idOrNull,
   insuranceConfig: object(InsuranceConfigBean),
 }) {}
 
 export class SceneConfigBean extends record({ insurancePopupSubBtn: textOrNull, insurancePopupMainBtn: textOrNull }) {}
 
-export class MiscDataBean extends record({ jobLeafCategoryId: numOrNull, unsatisfiedPremise: textOrNull }) {}
+export class MiscDataBean extends record({ jobLeafCategoryId: idOrNull, unsatisfiedPremise: textOrNull }) {}
 
 export class InsuranceEntity extends record({
   doRecommend: boolOrNull,
-  ruleId: numOrNull,
+  ruleId: idOrNull,
   bizType: numOrNull,
-  bizId: numOrNull,
+  bizId: idOrNull,
   recommendProduct: object(RecommendProductBean),
   sceneConfig: object(SceneConfigBean),
   miscData: object(MiscDataBean),

@@ -6,7 +6,19 @@ import {
   jsonToString,
   parseJson,
 } from "#json/json_safety";
-import { bool, type Field, int, intOrNull, list, mapOrNull, object, record, text, textOrNull } from "#json/record";
+import {
+  bool,
+  type Field,
+  idOrNull,
+  int,
+  intOrNull,
+  list,
+  mapOrNull,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
 import { statusBarHeight } from "#kit/screen_util";
 import { GlobalDataBean } from "./global_data";
 
@@ -21,7 +33,7 @@ export const underBarPage = 3;
 export class PageInfoBean extends record({ title: text, pageType: jsonToNum }) {}
 
 /** How the host lays out what it draws around the page. */
-export class LayoutInfoBean extends record({ layout: intOrNull, groupIds: textOrNull, pageId: intOrNull }) {}
+export class LayoutInfoBean extends record({ layout: intOrNull, groupIds: textOrNull, pageId: idOrNull }) {}
 
 export class TitleInfoBean extends record({ title: text, subTitle: textOrNull }) {}
 

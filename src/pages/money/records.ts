@@ -3,6 +3,7 @@ import {
   any,
   bool,
   boolOrNull,
+  idOrNull,
   int,
   intOrNull,
   list,
@@ -22,7 +23,7 @@ export class EarnMoneyCoinEntity extends record({
   totalCnt: intOrNull,
   currentCnt: intOrNull,
   /** The jobs that have paid today. */
-  partJobIds: listOf(intOrNull),
+  partJobIds: listOf(idOrNull),
   /** Seconds after which a user who does nothing is reminded of the coins. */
   noticeSeconds: intOrNull,
   browserSeconds: intOrNull,
@@ -112,7 +113,7 @@ export class BubbleListEntity extends record({
 
 /** What the mascot says. */
 export class BubbleContentListBean extends record({
-  id: numOrNull,
+  id: idOrNull,
   noticeContent: textOrNull,
   noticeImg: textOrNull,
 }) {}

@@ -1,10 +1,11 @@
 import { ApplyJobPlugin } from "#bridge/page_plugins";
+import type { Id } from "#json/json_safety";
 import type { PageContext } from "#platform/page_context";
 
 /** What records of an application tell of how to reach the employer. */
 interface Contactable {
-  partJobApplyId: number | null;
-  partJobId: number | null;
+  partJobApplyId: Id | null;
+  partJobId: Id | null;
   partJobContactWay: number | null;
   partJobContactNo: string | null;
   enterpriseWechat: string | null;

@@ -1,4 +1,4 @@
-import { boolOrNull, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
 import { UserImagesBean } from "#profile/records";
 
 export class CompanyVO extends record({ companyLogo: textOrNull, companyName: textOrNull }) {}
@@ -19,14 +19,14 @@ export class ResumeOption extends record({
 
 export class RecruitmentProblemOptions extends record({
   check: boolOrNull,
-  id: intOrNull,
+  id: idOrNull,
   optionTitle: textOrNull,
 }) {}
 
 /** A question of the employer. */
 export class RecruitmentProblem extends record({
   description: textOrNull,
-  id: intOrNull,
+  id: idOrNull,
   multipleDescription: textOrNull,
   prompt: textOrNull,
   recruitmentProblemOptions: list(RecruitmentProblemOptions),

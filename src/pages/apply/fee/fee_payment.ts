@@ -3,6 +3,7 @@ import { observeLogout } from "#bridge/login_events";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { type ApplyOrderInfoEntity, ApplyResultEntity } from "#jobs/application_records";
+import type { Id } from "#json/json_safety";
 import { reportError } from "#platform/errors";
 import { anywhere, type PageContext } from "#platform/page_context";
 import { atMost } from "#platform/time";
@@ -16,7 +17,7 @@ export type PayWay = (typeof payWays)[keyof typeof payWays];
 const timeToLeave = 3000;
 
 /** What the host hasn't answered yet, by application: a page that is opened anew goes on with it. */
-const openPayments = new Map<number, FeePayment>();
+const openPayments = new Map<Id, FeePayment>();
 
 /** What comes of it after a logout concerns nobody who is here. */
 observeLogout(() => {

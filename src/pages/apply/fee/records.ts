@@ -1,4 +1,4 @@
-import { any, int, record, text, textOrNull } from "#json/record";
+import { any, id, record, text, textOrNull } from "#json/record";
 
 /** How the host opens the page of an order. */
 export class ApplyOrderArguments extends record({ applyId: any }) {}
@@ -7,4 +7,4 @@ export class ApplyOrderArguments extends record({ applyId: any }) {}
 export class ApplyPayArguments extends record({ paramJson: text }) {}
 
 /** The application whose fee is paid. */
-export class ApplyPayInfoEntity extends record({ applyId: int, virtualJobId: textOrNull }) {}
+export class ApplyPayInfoEntity extends record({ applyId: id, virtualJobId: textOrNull }) {}

@@ -5,6 +5,8 @@ import {
   boolOrNull,
   doubleOrNull,
   type Field,
+  id,
+  idOrNull,
   int,
   intOrNull,
   list,
@@ -16,13 +18,13 @@ import {
 import { priceText } from "../price_text";
 
 export class GoodsDetailArguments extends record({
-  goodsId: int,
+  goodsId: id,
   /** 1 when the goods are shown for their flash sale. */
   seckill: int,
 }) {}
 
 /** A picture of one choice. */
-export class OptionBean extends record({ url: textOrNull, uid: intOrNull, status: textOrNull }) {}
+export class OptionBean extends record({ url: textOrNull, uid: idOrNull, status: textOrNull }) {}
 
 const readPictures = list(OptionBean);
 
@@ -43,7 +45,7 @@ export class GoodsOption extends record({
 export const activityTypes = { ordinary: 1, sale: 2, surpriseToCome: 3, surprise: 4 } as const;
 
 export class GoodsData extends record({
-  id: intOrNull,
+  id: idOrNull,
   title: textOrNull,
   type: intOrNull,
   stock: intOrNull,

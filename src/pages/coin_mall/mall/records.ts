@@ -1,15 +1,15 @@
-import { doubleOrNull, intOrNull, record, textOrNull } from "#json/record";
+import { doubleOrNull, idOrNull, intOrNull, record, textOrNull } from "#json/record";
 import { priceText } from "../price_text";
 
 /** A category of goods, as a tab shows it. */
-export class GoodCategoryEntity extends record({ id: intOrNull, name: textOrNull }) {}
+export class GoodCategoryEntity extends record({ id: idOrNull, name: textOrNull }) {}
 
 /** What `saleType` is while the sale's own figures hold. */
 const onSale = 2;
 
 /** Goods as a list shows them. */
 export class Results extends record({
-  id: intOrNull,
+  id: idOrNull,
   title: textOrNull,
   indexImg: textOrNull,
   price: doubleOrNull,

@@ -1,4 +1,4 @@
-import { bool, boolOrNull, intOrNull, list, record, text, textOrNull } from "#json/record";
+import { bool, boolOrNull, idOrNull, intOrNull, list, record, text, textOrNull } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 
 export class SecondaryJobsArguments extends record({
@@ -12,16 +12,16 @@ export class SecondaryJobsArguments extends record({
 /** A sub-category: one tab of the page. */
 export class ClassifyData extends record({
   classLevel: intOrNull,
-  classificationId: intOrNull,
-  parentId: intOrNull,
+  classificationId: idOrNull,
+  parentId: idOrNull,
   name: textOrNull,
   classifyDesc: textOrNull,
   logo: textOrNull,
 }) {}
 
 export class TownModel extends record({
-  areaId: intOrNull,
-  townId: intOrNull,
+  areaId: idOrNull,
+  townId: idOrNull,
   areaName: text,
   isSelected: bool,
 }) {}

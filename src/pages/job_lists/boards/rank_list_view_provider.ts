@@ -1,6 +1,6 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import type { RankListJobBean } from "#jobs/job_records";
-import { jsonToInt } from "#json/json_safety";
+import { type Id, jsonToId } from "#json/json_safety";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -30,7 +30,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     super.init();
     this.addRemover(
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
-        this.#onApplySuccess(jsonToInt(partJobId)),
+        this.#onApplySuccess(jsonToId(partJobId)),
       ),
     );
   }
@@ -42,7 +42,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     if (header) this.onHeader(header);
     const results = jobs?.results ?? [];
     // A job without an id can't be read, nor opened.
-    const items = results.filter(({ partJobId }) => partJobId > 0);
+    const items = results.filter(({ partJobId }) => partJobId !== 0);
     return { items, isEnd: jobs?.isEnd ?? results.length < this.pageSize };
   }
 
@@ -60,7 +60,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     this.reloadData();
   }
 
-  #onApplySuccess(partJobId: number): void {
+  #onApplySuccess(partJobId: Id): void {
     const job = this.data?.slice(0, podiumSize).find((candidate) => candidate.partJobId === partJobId);
     if (!job) return;
     job.applied = 1;

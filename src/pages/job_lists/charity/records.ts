@@ -1,12 +1,12 @@
-import { list, numOrNull, object, record, textOrNull } from "#json/record";
+import { idOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
 import { JumpResourceBean } from "#json/shared_records";
 
 /** A picture that leads somewhere. */
 export class ResourcesBean extends record({
-  resourceId: numOrNull,
+  resourceId: idOrNull,
   title: textOrNull,
   subTitle: textOrNull,
-  townId: numOrNull,
+  townId: idOrNull,
   resourceType: numOrNull,
   jumpKey: textOrNull,
   image: textOrNull,
@@ -14,9 +14,9 @@ export class ResourcesBean extends record({
   param: textOrNull,
   salaryDesc: textOrNull,
   tagDesc: textOrNull,
-  contentId: numOrNull,
+  contentId: idOrNull,
   promotion: numOrNull,
-  businessId: numOrNull,
+  businessId: idOrNull,
   businessType: numOrNull,
 }) {}
 

@@ -6,6 +6,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import verifiedGlyph from "#images/iconfont/58903_verified.svg?raw";
 import { getNewLabelList } from "#jobs/label_records";
 import { LabelViewV2 } from "#jobs/label_view";
+import type { Id } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
@@ -30,7 +31,7 @@ const offline = 2;
 
 interface Props {
   card: CardJobEntity;
-  partJobId: number;
+  partJobId: Id;
   /** The card's place in the deck, such as "1/5"; empty for similar jobs. */
   place: string;
   titleEvent: TrackerEventOptions;

@@ -5,6 +5,7 @@ import {
   any,
   boolOrNull,
   doubleOrNull,
+  idOrNull,
   intOrNull,
   list,
   listOf,
@@ -15,9 +16,9 @@ import {
 } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 
-export class PublishTownBean extends record({ townId: numOrNull, townName: textOrNull }) {}
+export class PublishTownBean extends record({ townId: idOrNull, townName: textOrNull }) {}
 
-export class TemplateBean extends record({ templateId: numOrNull, subTitle: textOrNull, secureTips: textOrNull }) {}
+export class TemplateBean extends record({ templateId: intOrNull, subTitle: textOrNull, secureTips: textOrNull }) {}
 
 export class DistanceBean extends record({ type: numOrNull, distance: textOrNull, distanceNum: textOrNull }) {}
 
@@ -25,9 +26,9 @@ export class AuthListBean extends record({ type: numOrNull, name: textOrNull }) 
 
 /** The publisher of a job; the host gets it back with an application. */
 export class CompanyBean extends record({
-  companyId: numOrNull,
-  accountId: numOrNull,
-  bossAccountId: numOrNull,
+  companyId: idOrNull,
+  accountId: idOrNull,
+  bossAccountId: idOrNull,
   headImg: textOrNull,
   name: textOrNull,
   mobile: textOrNull,
@@ -45,7 +46,7 @@ export class CompanyBean extends record({
   authList: list(AuthListBean),
   starNumber: numOrNull,
   commentNumber: numOrNull,
-  organizationId: numOrNull,
+  organizationId: idOrNull,
   auditType: numOrNull,
   introduction: textOrNull,
   activeTset: textOrNull,
@@ -85,7 +86,7 @@ export class CardJobEntity extends record({
   jobLineType: intOrNull,
   miniAppShare: textOrNull,
   velquinProctionUrl: textOrNull,
-  partJobId: intOrNull,
+  partJobId: idOrNull,
   shareUrl: textOrNull,
   contactWay: intOrNull,
   secureTips: textOrNull,

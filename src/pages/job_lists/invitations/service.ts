@@ -3,7 +3,7 @@ import { change, post } from "#http/endpoint";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { pageOf } from "#http/readers";
 import { JobEntity } from "#jobs/job_records";
-import { type JsonMap, jsonToMapWithStringKey, jsonToStringNullable } from "#json/json_safety";
+import { type Id, type JsonMap, jsonToMapWithStringKey, jsonToStringNullable } from "#json/json_safety";
 import { AgreementEntity, CardJobEntity } from "./records";
 
 const invitationsGroup = 1123;
@@ -42,6 +42,6 @@ export async function fetchInvitations(pageNum: number, pageSize: number, token:
 }
 
 /** The full job of a card; null when the server has it no more. */
-export function fetchCard(partJobId: number): Promise<CardJobEntity | null> {
+export function fetchCard(partJobId: Id): Promise<CardJobEntity | null> {
   return fetchModule(new ModuleParam(cardGroup, CardJobEntity, { partJobId, displayType: 3 }));
 }

@@ -2,6 +2,7 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { ApplyJobPlugin } from "#bridge/page_plugins";
 import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
 import type { JobEntity } from "#jobs/job_records";
+import type { Id } from "#json/json_safety";
 import { UKCardSwiperController } from "#kit/card_swiper";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
@@ -38,15 +39,15 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   hasLocationPermission = false;
   isNotLogin = true;
   /** What is known of the cards, by job id. */
-  detailMap = new Map<number, CardJobEntity>();
-  detailErrorMap = new Map<number, boolean>();
-  readonly routePlanMap = new Map<number, string>();
-  agreementMap = new Map<number, AgreementEntity>();
-  #loading = new Map<number, Promise<void>>();
+  detailMap = new Map<Id, CardJobEntity>();
+  detailErrorMap = new Map<Id, boolean>();
+  readonly routePlanMap = new Map<Id, string>();
+  agreementMap = new Map<Id, AgreementEntity>();
+  #loading = new Map<Id, Promise<void>>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
   #isFirstCounted = false;
   /** The job whose card is about to leave by itself. */
-  #leavingJobId: number | null = null;
+  #leavingJobId: Id | null = null;
 
   constructor(private readonly quota: InvitationQuota) {
     super();
@@ -65,7 +66,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   /** The job in front; -1 when there is none left. */
-  get currentPartJobId(): number {
+  get currentPartJobId(): Id {
     return this.#front?.partJobId ?? -1;
   }
 
@@ -107,17 +108,17 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   /** A card stays until the user can have read it, or until it turns out that it can't be read. */
-  onDragStart(partJobId: number): void {
+  onDragStart(partJobId: Id): void {
     if (!this.detailMap.has(partJobId) && !this.detailErrorMap.has(partJobId)) this.controller.setDisable();
   }
 
   /** The user gets to see a card, or the edge of the next one. */
-  onCardVisible(partJobId: number): void {
+  onCardVisible(partJobId: Id): void {
     if (this.detailMap.has(partJobId)) this.controller.cancelDisable();
     else void this.getDetailData(partJobId);
   }
 
-  getDetailData(partJobId: number): Promise<void> {
+  getDetailData(partJobId: Id): Promise<void> {
     if (this.detailErrorMap.delete(partJobId)) this.safetyNotifyListeners();
     const loading = this.#loading;
     const load = loading.get(partJobId) ?? this.#loadCard(partJobId).finally(() => loading.delete(partJobId));
@@ -130,7 +131,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     if (this.hasCards) void this.getDetailData(this.currentPartJobId);
   }
 
-  async #loadCard(partJobId: number): Promise<void> {
+  async #loadCard(partJobId: Id): Promise<void> {
     const { jobList, controller } = this;
     const card = await fetchCard(partJobId).catch(reportError);
     if (jobList !== this.jobList || this.isDisposed) return;
@@ -145,12 +146,12 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  async retry(partJobId: number): Promise<void> {
+  async retry(partJobId: Id): Promise<void> {
     if (this.detailErrorMap.has(partJobId)) await this.getDetailData(partJobId);
   }
 
   /** Asks the host for the way to a job, now that it may know where the user is. */
-  async getRoutePlan(partJobId: number): Promise<void> {
+  async getRoutePlan(partJobId: Id): Promise<void> {
     const place = this.detailMap.get(partJobId)?.place;
     if (!place || this.routePlanMap.has(partJobId)) return;
     const isAllowed = await HostLocationPlugin.getIsOpenLocationPermission();
@@ -197,7 +198,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   /** Takes the front card away in a moment, unless the user is faster. */
-  leaveSoon(partJobId: number): void {
+  leaveSoon(partJobId: Id): void {
     this.#leavingJobId = partJobId;
     this.addTimeout(() => {
       if (partJobId === this.currentPartJobId) this.controller.swipeLeft();
@@ -208,7 +209,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.hasCards ? `${invitationTitle}·${this.cardCount}` : invitationTitle;
   }
 
-  #completeCard(partJobId: number, card: CardJobEntity): void {
+  #completeCard(partJobId: Id, card: CardJobEntity): void {
     if (this.hasLocationPermission) this.getRoutePlan(partJobId).catch(reportError);
     if (!this.#isFirstCounted && partJobId === this.jobList.at(-1)?.partJobId) {
       this.#isFirstCounted = true;
@@ -222,7 +223,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     if (!this.isInvitationUsedUp) void this.quota.countSeen();
   }
 
-  async #getAgreement(businessId: number, partJobId: number): Promise<void> {
+  async #getAgreement(businessId: Id, partJobId: Id): Promise<void> {
     const { agreementMap } = this;
     const agreement = await VirtualInvitationService.getAgreement({ businessId, businessType: 2 });
     if (!agreement?.isOpen) return;
@@ -231,7 +232,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   /** Who applies accepts the protocol that stands under the button; Android hosts see to it themselves. */
-  #saveAgreementStatus(partJobId: number): void {
+  #saveAgreementStatus(partJobId: Id): void {
     const protocolId = this.agreementMap.get(partJobId)?.id;
     if (protocolId && !isAndroid()) VirtualInvitationService.saveAgreement({ protocolId }).catch(reportError);
   }

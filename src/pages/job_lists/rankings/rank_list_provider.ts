@@ -3,7 +3,7 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { pageOf } from "#http/readers";
 import { JobEntity } from "#jobs/job_records";
-import { jsonToInt } from "#json/json_safety";
+import { type Id, jsonToId } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { EmptyItemViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
@@ -41,7 +41,7 @@ export class RankListProvider extends UKListViewProvider {
     super.init();
     this.addRemover(
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
-        this.#onApplySuccess(jsonToInt(partJobId)),
+        this.#onApplySuccess(jsonToId(partJobId)),
       ),
     );
     for (const event of reloadEvents) {
@@ -59,7 +59,7 @@ export class RankListProvider extends UKListViewProvider {
       return null;
     });
     this.tabs.setLabelName(ranking?.title ?? null);
-    const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId > 0); // any other can't be opened
+    const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId !== 0); // any other can't be opened
     const items = jobs.map((job) => new RankJobVideModel(job, this));
     const hasNext = jobs.length > 0 && ranking?.hasNext === true;
     if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, token: ranking?.callbackToken ?? null };
@@ -87,7 +87,7 @@ export class RankListProvider extends UKListViewProvider {
     return { items: rows.length > 0 ? [new RecommendTitleViewModel(), ...rows] : [], isEnd: true };
   }
 
-  #onApplySuccess(partJobId: number): void {
+  #onApplySuccess(partJobId: Id): void {
     const row = this.data?.find((item) => item instanceof RankJobVideModel && item.data.partJobId === partJobId);
     if (!(row instanceof RankJobVideModel)) return;
     row.data.applyStatus = true;

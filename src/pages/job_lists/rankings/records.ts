@@ -1,5 +1,16 @@
 import { JobEntity } from "#jobs/job_records";
-import { boolOrNull, type Field, intOrNull, list, numOrNull, object, record, text, textOrNull } from "#json/record";
+import {
+  boolOrNull,
+  type Field,
+  idOrNull,
+  intOrNull,
+  list,
+  numOrNull,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
 
 const usualRankingType = 4;
 /** The host sends it as a text or a number. */
@@ -32,7 +43,7 @@ export class RankingConfigParamsBean extends rankingFields {
 
 /** All rankings of a label. */
 export class RankTabEntity extends record({
-  id: numOrNull,
+  id: intOrNull,
   headImgUrl: textOrNull,
   jumpKey: textOrNull,
   param: textOrNull,
@@ -40,7 +51,7 @@ export class RankTabEntity extends record({
   moduleConfigParam: object(ModuleConfigParamBean),
   rankingConfigParams: list(RankingConfigParamsBean),
   platform: textOrNull,
-  labelId: numOrNull,
+  labelId: idOrNull,
   type: numOrNull,
   status: numOrNull,
   description: textOrNull,

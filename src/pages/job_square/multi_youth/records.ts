@@ -1,6 +1,6 @@
 import { jumpFields } from "#bridge/mrv_page_router";
 import { jobFields, trackedAsJob } from "#jobs/job_records";
-import { boolOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
 import { KeyValue } from "#json/shared_records";
 import type { TrackerModuleDataMixin } from "#tracking/tracker_event";
 
@@ -15,8 +15,8 @@ export class InformationEntity extends record({
 }) {}
 
 export class PartJobCourseBean extends record({
-  id: numOrNull,
-  jobId: numOrNull,
+  id: idOrNull,
+  jobId: idOrNull,
   name: textOrNull,
   subTitle: textOrNull,
   teacherName: textOrNull,
@@ -38,7 +38,7 @@ export class ResultsBean
     welfare: textOrNull,
     entryCount: numOrNull,
     companyType: object(KeyValue),
-    parentClassId: numOrNull,
+    parentClassId: idOrNull,
     c1: numOrNull,
     c2: numOrNull,
     c3: numOrNull,

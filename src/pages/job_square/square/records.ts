@@ -1,7 +1,7 @@
 import { jumpFields } from "#bridge/mrv_page_router";
 import { JobSquareBannerEntity } from "#jobs/component_records";
 import { JobEntity } from "#jobs/job_records";
-import { boolOrNull, intOrNull, list, object, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, list, object, record, textOrNull } from "#json/record";
 import { trackingFields } from "#tracking/tracker_event";
 
 /** One place of the feed: banners, a job or a picture that leads somewhere. */
@@ -10,7 +10,7 @@ export class DataJsonInfo extends record({
   ...trackingFields,
   pitType: intOrNull,
   bannerList: list(JobSquareBannerEntity),
-  cardId: intOrNull,
+  cardId: idOrNull,
   title: textOrNull,
   type: intOrNull,
   TypeDesc: textOrNull,
@@ -19,9 +19,9 @@ export class DataJsonInfo extends record({
   /** How many people have applied. */
   signCount: textOrNull,
   job: object(JobEntity),
-  groupResourceId: intOrNull,
+  groupResourceId: idOrNull,
   subTitle: textOrNull,
-  groupId: intOrNull,
+  groupId: idOrNull,
   image: textOrNull,
   salaryDesc: textOrNull,
   tagDesc: textOrNull,

@@ -1,4 +1,4 @@
-import { boolOrNull, intOrNull, object, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, object, record, textOrNull } from "#json/record";
 import { type TrackerModuleDataMixin, trackingFields } from "#tracking/tracker_event";
 
 /** The values of a slot's `status`. */
@@ -7,7 +7,7 @@ export const seckillStatus = { willBegin: 1, going: 2, over: 3 } as const;
 const goodsContent = 2;
 
 export class Job extends record({
-  partJobId: intOrNull,
+  partJobId: idOrNull,
   title: textOrNull,
   salary: textOrNull,
   jobCount: intOrNull,
@@ -16,7 +16,7 @@ export class Job extends record({
 }) {}
 
 export class Goods extends record({
-  goodsId: intOrNull,
+  goodsId: idOrNull,
   title: textOrNull,
   originPrice: textOrNull,
   seckillPrice: textOrNull,
@@ -27,7 +27,7 @@ export class Goods extends record({
 export class JobSquareSeckillEntity
   extends record({
     ...trackingFields,
-    id: intOrNull,
+    id: idOrNull,
     /** Its hour, as shown: "14:00". */
     seckillTime: textOrNull,
     status: intOrNull,
@@ -42,7 +42,7 @@ export class JobSquareSeckillEntity
     title: textOrNull,
     subTitle: textOrNull,
     seckillContent: intOrNull,
-    seckillId: intOrNull,
+    seckillId: idOrNull,
     /** Whether the user has set a reminder. */
     setNotice: boolOrNull,
     job: object(Job),

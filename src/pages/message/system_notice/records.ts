@@ -1,10 +1,10 @@
 import { jumpFields } from "#bridge/mrv_page_router";
-import { boolOrNull, intOrNull, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, intOrNull, record, textOrNull } from "#json/record";
 
 /** A notice of the system to the user. */
 export class SystemNoticeItemEntity extends record({
   ...jumpFields,
-  dataId: intOrNull,
+  dataId: idOrNull,
   pushMessageId: textOrNull,
   type: textOrNull,
   appType: intOrNull,
@@ -19,7 +19,7 @@ export class SystemNoticeItemEntity extends record({
   msgType: intOrNull,
   openType: intOrNull,
   readed: boolOrNull,
-  scopeId: intOrNull,
+  scopeId: idOrNull,
   scopeType: intOrNull,
   serialNumber: textOrNull,
   targetUrl: textOrNull,

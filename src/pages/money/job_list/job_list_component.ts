@@ -1,4 +1,5 @@
 import type { JobEntity } from "#jobs/job_records";
+import type { Id } from "#json/json_safety";
 import type { ListPage } from "#kit/list/list_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
 import { coinsModule, jobsModule, type MoneyAnswers } from "../modules";
@@ -43,7 +44,7 @@ export class JobListComponent extends MoneyComponent {
   }
 
   /** The user has looked at a job for long enough. */
-  browsedJobEnd(partJobId: number): void {
+  browsedJobEnd(partJobId: Id): void {
     for (const row of this.provider.data ?? []) {
       if (row.job.partJobId !== partJobId) continue;
       row.job.hasViewJob = true;

@@ -66,7 +66,7 @@ export class JobApplyRecordsListItemVM extends ChangeNotifier {
     this.placeText = `${distance ? `${distance} | ` : ""}${partJobAddressDetail || "不限工作地点"}`;
     this.status = statusOf(record);
     this.button = this.#createButton();
-    this.showBottomRow = this.button === null || (companyAccountId ?? 0) > 0;
+    this.showBottomRow = this.button === null || Boolean(companyAccountId);
     this.showRedDot =
       this.button?.kind === "contact" &&
       marksNewContacts &&

@@ -1,4 +1,4 @@
-import { boolOrNull, int, intOrNull, list, numOrNull, record, textOrNull } from "#json/record";
+import { boolOrNull, idOrNull, int, intOrNull, list, numOrNull, record, textOrNull } from "#json/record";
 import { type TrackerModuleDataMixin, trackingFields } from "#tracking/tracker_event";
 
 export class JobApplyRecordsArguments extends record({
@@ -10,21 +10,21 @@ export class JobApplyRecordsArguments extends record({
 export class JobApplyRecordsListResultsBean
   extends record({
     ...trackingFields,
-    partJobApplyId: numOrNull,
-    companyAccountId: numOrNull,
-    companyId: numOrNull,
-    bossAccountId: numOrNull,
+    partJobApplyId: idOrNull,
+    companyAccountId: idOrNull,
+    companyId: idOrNull,
+    bossAccountId: idOrNull,
     companyUuid: textOrNull,
     companyName: textOrNull,
     status: numOrNull,
     /** How far the application has come. */
     secondStatus: intOrNull,
     expendGoods: boolOrNull,
-    userId: numOrNull,
+    userId: idOrNull,
     userUuid: textOrNull,
-    partJobId: numOrNull,
-    partJobClassId: numOrNull,
-    partJobParentClassId: numOrNull,
+    partJobId: idOrNull,
+    partJobClassId: idOrNull,
+    partJobParentClassId: idOrNull,
     jobLineType: numOrNull,
     partJobTitle: textOrNull,
     partJobContactWay: numOrNull,

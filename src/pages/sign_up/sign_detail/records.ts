@@ -1,7 +1,20 @@
 import { BizShowConfig } from "#jobs/application_records";
 import { PartJobEntity } from "#jobs/job_records";
 import { jsonToDouble, jsonToString } from "#json/json_safety";
-import { any, boolOrNull, int, intOrNull, list, listOf, object, record, text, textOrNull } from "#json/record";
+import {
+  any,
+  boolOrNull,
+  id,
+  idOrNull,
+  int,
+  intOrNull,
+  list,
+  listOf,
+  object,
+  record,
+  text,
+  textOrNull,
+} from "#json/record";
 
 export class SignDetailArguments extends record({
   partJobApplyId: text,
@@ -12,7 +25,7 @@ export class SignDetailArguments extends record({
 }) {}
 
 export class CompanyMode extends record({
-  companyId: int,
+  companyId: id,
   logo: text,
   backgroundImage: text,
   companyName: text,
@@ -21,7 +34,7 @@ export class CompanyMode extends record({
 /** Something that has happened to an application. */
 export class WApplyRecordBean extends record({
   createTime: text,
-  partJobApplyRecordId: int,
+  partJobApplyRecordId: id,
   recordTypeValue: text,
   remark: text,
 }) {}
@@ -50,7 +63,7 @@ export class PartJobEvaluationBasic extends record({
 /** One application with all that has come of it. */
 export class SignDetailBean extends record({
   completeTime: textOrNull,
-  partJobId: intOrNull,
+  partJobId: idOrNull,
   company: object(CompanyMode),
   applyRecords: list(WApplyRecordBean),
   partJob: object(PartJobEntity),
@@ -62,7 +75,7 @@ export class SignDetailBean extends record({
   userRemark: textOrNull,
   status: intOrNull,
   failReason: textOrNull,
-  partJobApplyId: intOrNull,
+  partJobApplyId: idOrNull,
   countDownStr: textOrNull,
   countDown: intOrNull,
   /** The user's place in the queue. */
@@ -73,7 +86,7 @@ export class SignDetailBean extends record({
   call: boolOrNull,
   salaryRange: textOrNull,
   sort: intOrNull,
-  complaintId: intOrNull,
+  complaintId: idOrNull,
   isOnlineJob: boolOrNull,
   bizShowConfig: object(BizShowConfig),
   partJobEvaluation: object(PartJobEvaluationBasic),

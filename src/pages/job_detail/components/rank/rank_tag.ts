@@ -1,12 +1,12 @@
 import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { intOrNull, object, record, textOrNull } from "#json/record";
+import { idOrNull, intOrNull, object, record, textOrNull } from "#json/record";
 
 export class TagParams extends record({
   lines: textOrNull,
   station_name: textOrNull,
   distance: textOrNull,
   exhibition_line_name: textOrNull,
-  business_area_id: intOrNull,
+  business_area_id: idOrNull,
   business_area: textOrNull,
   ranking: intOrNull,
   schoolName: textOrNull,
