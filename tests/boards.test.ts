@@ -51,10 +51,13 @@ test("top, tabs and rows of a board move as one, and each tab is found where it 
   await expect(page.getByRole("heading", { name: "校友热推榜" })).toBeVisible();
   await expect.poll(() => tab.boundingBox()).toMatchObject({ y: (before?.y ?? 0) - 136 });
   await expect(page.getByText("本周最热")).not.toBeInViewport();
+  const bar = page.locator("[data-icons]");
+  await expect(bar).toHaveAttribute("data-icons", "dark");
   await page.getByRole("tab", { name: "线上职位" }).click();
   await expect(page.getByText("本周最热").last()).toBeInViewport();
   await tab.click();
   await expect(page.getByText("本周最热").first()).not.toBeInViewport();
+  await expect(bar).toHaveAttribute("data-icons", "dark");
 });
 
 test("a board without jobs shows other boards; one that can't be loaded can be tried again", async ({ host }) => {

@@ -103,6 +103,25 @@ test("an application goes to the host; its card leaves with the outcome", async 
   await expect.poll(() => host.calls("login")).toHaveLength(1);
 });
 
+test.describe("logged out", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("who logs in to apply finds the same card in front", async ({ host }) => {
+    await remember(host, "4", "4");
+    const page = await host.open(route);
+    await expect(page).toContainText("1/4");
+    await host.page.waitForTimeout(400);
+    await swipe(host);
+    await expect(page).toContainText("2/4");
+    await page.getByText("立即报名").click();
+    await host.choose("Log in");
+    await expect.poll(() => asked(host, 1123)).toHaveLength(2);
+    await expect(page).toContainText("Nobnob提醒你阅读");
+    await page.getByText("立即报名").click();
+    await expect.poll(() => host.calls("apply_partJob_no_result_page")).toMatchObject([{ partJobId: 1602 }]);
+  });
+});
+
 test("the way to a job is told as soon as the host may locate the user", async ({ host }) => {
   await remember(host, "2", "2");
   await host.answer("location.isOpenLocationPermission", false);

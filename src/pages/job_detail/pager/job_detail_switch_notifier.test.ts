@@ -92,6 +92,16 @@ test("a refresh that was overtaken by a newer one changes nothing", async () => 
   expect(jobs.current.entity).toBe(newest);
 });
 
+test("a job whose refresh was lost is asked for again when the user comes back to it", async () => {
+  const { jobs } = openList(2, 0);
+  const refresh = jobs.load(jobs.current);
+  jobRequests.at(-1)?.fail();
+  await expect(refresh).rejects.toThrow();
+  jobs.onPageChanged(1);
+  jobs.onPageChanged(0);
+  expect(requested()).toEqual(["2", "1", "1"]);
+});
+
 test("a job that was collected during its refresh stays collected", async () => {
   const { jobs } = openList(1, 0);
   const refresh = jobs.load(jobs.current);

@@ -53,22 +53,23 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   useEffect(() => {
     for (const slot of slots) HostTrackerPlugin.addExposure({ positionId: "839930450000", moduleData: slot });
   }, [viewModel]);
-  const isSwiped = useRef(false);
+  const isTouched = useRef(false);
   const follow = () => {
     viewModel.currentIndex = shownSlot(pager);
   };
   useLayoutEffect(() => {
-    // A swipe that is under way goes on, also from a slot that has just ended.
-    if (!isSwiped.current && shownSlot(pager) !== viewModel.currentIndex) showSlot(pager, viewModel.currentIndex);
+    // What a finger holds stays where it is, also when that slot has just ended.
+    if (!isTouched.current && shownSlot(pager) !== viewModel.currentIndex) showSlot(pager, viewModel.currentIndex);
   }, [viewModel]);
-  usePageSwipes(pager, () => {
-    isSwiped.current = false;
+  const touch = (isHeld: boolean) => () => {
+    isTouched.current = isHeld;
     follow();
-  });
+  };
+  usePageSwipes(pager);
   useListen(pager, "scroll", follow);
-  useListen(pager, "touchstart", () => {
-    isSwiped.current = true;
-  });
+  useListen(pager, "touchstart", touch(true));
+  useListen(pager, "touchend", touch(false));
+  useListen(pager, "touchcancel", touch(false));
   return (
     <section class={css.module}>
       <div class={css.times}>
