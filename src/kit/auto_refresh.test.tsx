@@ -37,5 +37,10 @@ it.each([
     expect(refresh).not.toHaveBeenCalled();
     hideFor(interval + 1);
     expect(refresh).toHaveBeenCalledOnce();
+
+    vi.advanceTimersByTime(2 * interval * 1000);
+    page.tell("onBackground"); // to look at a message
+    page.tell("onForeground");
+    expect(refresh).toHaveBeenCalledOnce();
   },
 );

@@ -3,7 +3,7 @@ import { AcmPlugin } from "#bridge/settings_plugins";
 import { jsonToMapWithStringKey } from "#json/json_safety";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
-import { usePageObserver } from "#platform/page_context";
+import { usePageContext, usePageObserver } from "#platform/page_context";
 
 /** Seconds after which a page counts as stale, unless the remote configuration says otherwise. */
 const usualInterval = 30;
@@ -17,10 +17,13 @@ export function useAutoRefresh(readyToRefresh: () => void): void {
       if (Number.isInteger(seconds)) state.interval = seconds as number;
     }, reportError);
   }, []);
+  const page = usePageContext();
+  const noteLeaving = () => {
+    state.hiddenAt = Date.now();
+  };
   usePageObserver({
-    onPageHide() {
-      state.hiddenAt = Date.now();
-    },
+    onPageHide: noteLeaving,
+    onBackground: () => page.isShown && noteLeaving(),
     onPageShow() {
       if (Date.now() - state.hiddenAt > state.interval * 1000) readyToRefresh();
     },
