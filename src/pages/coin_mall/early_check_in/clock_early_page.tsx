@@ -12,7 +12,7 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { UKPageView } from "#kit/page/page_view";
 import { PictureFrame } from "#kit/page/picture_frame";
 import { RollText } from "#kit/roll_text";
-import { du, px, UKScreenUtil } from "#kit/screen_util";
+import { du, UKScreenUtil } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
@@ -130,7 +130,7 @@ function TopView({ provider, detail }: Props) {
         text={String(detail.rewardPoolAmount ?? 0)}
         rollTime={isRolling ? rollTime : undefined}
         width={du(25)}
-        height={px(47)}
+        height={du(47)}
       />
       <LottieAnimation
         url="images/lottie/lottie_clock_early_coin.json"
