@@ -13,7 +13,6 @@ const narrowestPhone = 320;
 export function designUnits(): Plugin {
   return {
     name: "design-units",
-    enforce: "pre",
     transform: {
       filter: { id: { include: /\.css(\?|$)/, exclude: /host\/host\.css/ } }, // the stand-in host's own is no phone's
       handler: (code) => ({ code: convertUnits(code), map: null }),

@@ -43,7 +43,7 @@ export function BaseInfoView({ provider, offer }: Props) {
           </div>
           {!hasBanner && (
             <div class={css.prices}>
-              <PriceView coins={goods.coinsNeeded} text={goods.currentPrice} class={css.price} />
+              <PriceView coins={goods.coinsNeeded} text={goods.currentPrice} room={327} class={css.price} />
               {type === "flashSale" && (
                 <span class={css.regular}>
                   {Boolean(goods.coin) && <AssetImage name="images/goods/dark_coin_icon.png" />}
@@ -77,7 +77,7 @@ function SpecRow({ provider, offer }: Props) {
 
 function Row({ label, onTap, children }: { label: string; onTap?: () => void; children: ComponentChildren }) {
   return (
-    <div class={css.row} role={onTap && "button"} onClick={onTap}>
+    <div class={onTap ? css.link : css.row} role={onTap && "button"} onClick={onTap}>
       <span>{label}</span>
       <div class={css.detail}>{children}</div>
       {onTap && <CustomIcon glyph={arrowGlyph} size={du(16)} color="#b0b5bf" />}

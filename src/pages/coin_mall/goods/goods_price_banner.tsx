@@ -26,7 +26,7 @@ export function GoodsPriceBanner({ offer }: { offer: GoodsOffer }) {
       </div>
       <div class={css.tag} style={{ borderImageSource: `url("${tagPicture}")` }}>
         <span>{isSurprise ? "惊喜价" : "券后价"}</span>
-        <PriceView {...bannerPrice} class={css.price} />
+        <PriceView {...bannerPrice} room={160} class={css.price} />
       </div>
     </GoodsBannerView>
   );

@@ -49,7 +49,7 @@ export function GoodsStandardDialog({ provider, offer, layer }: Props) {
         <UKCachedNetworkImage url={headImage} class={css.picture} />
         <div class={css.summary}>
           <h2>{goods.title}</h2>
-          <PriceView coins={goods.coinsNeeded} text={goods.currentPrice} class={css.price} />
+          <PriceView coins={goods.coinsNeeded} text={goods.currentPrice} room={213} class={css.price} />
         </div>
         <button type="button" class={css.close} aria-label="关闭" onClick={() => layer.close()}>
           <AssetImage name="images/mine/mine_authorize_alert_close.png" />
@@ -64,6 +64,7 @@ export function GoodsStandardDialog({ provider, offer, layer }: Props) {
                 <button
                   key={option}
                   type="button"
+                  class={css.option}
                   role="radio"
                   aria-checked={option === chosen[groupIndex]}
                   onClick={() => choose(groupIndex, group, option)}

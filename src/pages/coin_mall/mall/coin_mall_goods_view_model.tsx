@@ -42,7 +42,7 @@ function GoodsCard({ goods, index, listIndex }: { goods: Results; index: number;
         {goods.isSoldOut && <div class={css.soldOut}>暂时缺货</div>}
       </div>
       <h2>{goods.title}</h2>
-      <PriceView coins={goods.currentCoins} text={goods.currentPrice} class={css.price} />
+      <PriceView coins={goods.currentCoins} text={goods.currentPrice} room={152} class={css.price} />
       {goods.tags && (
         <MaxLineWrap spacing={4} crossAxisAlignment="center" class={css.tags}>
           {goods.tags.split(",").map((tag, position) => (

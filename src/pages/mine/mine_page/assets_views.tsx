@@ -2,6 +2,7 @@ import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { jsonToDouble } from "#json/json_safety";
+import { Amount } from "#kit/amount";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
@@ -40,16 +41,22 @@ export function MineAssetsView() {
             onOpen={() => openWebPage(HostMineInfoPlugin.getVelqUrl(), page)}
             needsLogin
           >
-            <strong>{incomeMoney}</strong>
+            <strong>
+              <Amount text={incomeMoney} room={103} />
+            </strong>
             工资收入（元）
           </Entry>
         )}
         <Entry class={css.column} positionId="814216021411" jumpKey="POINT_RED_PACKAGE_ACCOUNT" needsLogin>
-          <strong>{money}</strong>
+          <strong>
+            <Amount text={money} room={103} />
+          </strong>
           红包（元）
         </Entry>
         <Entry class={css.column} positionId="814216021412" jumpKey="POINT_GOLD_COIN_ACCOUNT" needsLogin>
-          <strong>{coinAmount}</strong>
+          <strong>
+            <Amount text={coinAmount} room={103} />
+          </strong>
           <span>
             金币<small>兑红包</small>
           </span>
@@ -69,7 +76,9 @@ export function MineWagesView() {
     <section class={`${card.card} ${css.assets}`}>
       <h2 class={card.title}>我的资产</h2>
       <div class={css.wages}>
-        <strong>{money}</strong>
+        <strong>
+          <Amount text={money} room={106} />
+        </strong>
         工资收入（元）
         <Entry
           class={css.withdrawButton}

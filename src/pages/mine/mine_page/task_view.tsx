@@ -2,6 +2,7 @@ import type { MineTaskModel } from "#activity/asset_records";
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
+import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
@@ -68,7 +69,10 @@ function VideoTask() {
         视频赚金币 {task ? `${task.finishCnt ?? 0}/${task.totalCnt ?? 0}` : "–"}
       </p>
       <p class={css.coins}>
-        <strong class={card.figure}>{task ? coins : "–"}</strong>金币
+        <strong class={card.figure}>
+          <Amount text={task ? coins : "–"} room={64} />
+        </strong>
+        金币
       </p>
       <Entry
         class={`${css.button} ${isDone ? css.done : css.videoButton}`}

@@ -1,6 +1,7 @@
 import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
+import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { BackButton } from "#kit/back_button";
 import { useOpening } from "#kit/single_action";
@@ -38,7 +39,9 @@ function Assets() {
         onTap={() => open(() => MrvPageRouter.open(page, "POINT_GOLD_COIN_ACCOUNT"))}
       >
         <AssetImage name="images/makeMoney/icon_tool_bar_coin.png" class={css.icon} />
-        <span class={css.coins}>{textOf("coinAmount", "金币")}</span>
+        <span class={css.amount}>
+          <Amount text={textOf("coinAmount", "金币")} room={88} />
+        </span>
         <span class={css.exchange}>兑换</span>
       </TrackerContainer>
       <TrackerContainer
@@ -47,7 +50,9 @@ function Assets() {
         onTap={() => open(() => openWebPage(HostMineInfoPlugin.getVelqWithdrawUrl(), provider.page))}
       >
         <AssetImage name="images/activity/navigator/icon_red_bag.png" class={css.icon} />
-        <span class={css.cash}>{textOf("totalMoney", "元")}</span>
+        <span class={css.amount}>
+          <Amount text={textOf("totalMoney", "元")} room={79} />
+        </span>
         <span class={css.withdraw}>提现</span>
       </TrackerContainer>
     </>

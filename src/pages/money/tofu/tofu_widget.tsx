@@ -1,5 +1,6 @@
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
+import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -34,7 +35,10 @@ function VideoTile() {
         看视频赚金币{videoTask?.progress}
       </h2>
       <div class={css.offer}>
-        <b>{coins}</b>金币
+        <b>
+          <Amount text={coins} room={54} />
+        </b>
+        金币
         <TrackerContainer
           event={{ positionId: "MRV101711670000" }}
           onTap={goSeeVideo}

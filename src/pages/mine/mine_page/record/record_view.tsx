@@ -1,6 +1,7 @@
 import type { UserApplyStatistics } from "#bridge/account_info";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToInt } from "#json/json_safety";
+import { Amount } from "#kit/amount";
 import { useProvided } from "#platform/provide";
 import { RetryRow } from "../../retry_row";
 import { Entry } from "../entry";
@@ -35,7 +36,9 @@ export function MineRecordView() {
             onOpen={() => MrvPageRouter.open(tab.page, "USER_JOB_APPLY_RECORD_LIST", { selectedIndex })}
             needsLogin
           >
-            <strong class={card.figure}>{count}</strong>
+            <strong class={card.figure}>
+              <Amount text={count} room={84} />
+            </strong>
             {label}
           </Entry>
         ))}
