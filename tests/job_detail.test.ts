@@ -199,7 +199,7 @@ test("a row turns the page to the next job only when it has nothing to scroll it
   ];
   const swipeOnTabs = async (count: number) => {
     const job = await openJob(host, pageData("1", { components: tabs(count) }), { partJobList: '["1","2"]' });
-    const { y = 0 } = (await job.locator("nav").boundingBox()) ?? {};
+    const { y = 0 } = (await job.getByRole("tablist").boundingBox()) ?? {};
     const { y: top = 0 } = (await host.page.locator("#module").boundingBox()) ?? {};
     await swipeToNext(host, y - top + 20);
     return job.locator("[data-pager]");
@@ -208,7 +208,7 @@ test("a row turns the page to the next job only when it has nothing to scroll it
   await expect
     .poll(() =>
       scrolled
-        .locator("nav")
+        .getByRole("tablist")
         .first()
         .evaluate((row) => row.scrollLeft),
     )
@@ -222,8 +222,8 @@ test("tabs lead to their sections and follow the reading", async ({ host }) => {
   const elevator = { componentCode: "job_detail_elevator", componentData: {} };
   const components = [section("", 8), elevator, section("职责", 30), section("要求", 30), section("商家", 2)];
   const job = await openJob(host, pageData("1", { components }));
-  const tab = (name: string) => job.getByRole("button", { name, exact: true });
-  const selected = job.locator("nav [aria-selected=true]");
+  const tab = (name: string) => job.getByRole("tab", { name, exact: true });
+  const selected = job.getByRole("tab", { selected: true });
   const top = async (locator: Locator) => Math.round((await locator.boundingBox())?.y ?? 0);
   const scroller = job.locator("[data-scroller]");
   await expect(selected).toHaveText("职责");

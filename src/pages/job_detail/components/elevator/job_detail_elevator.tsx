@@ -25,8 +25,9 @@ function ElevatorComponent() {
 
   if (elevatorList.length === 0) return null;
   return (
-    <nav
+    <div
       class={css.elevator}
+      role="tablist"
       data-scrolls={isScrollAble || undefined}
       data-pinned={scroll.isElevatorPinned || undefined}
     >
@@ -37,6 +38,7 @@ function ElevatorComponent() {
             key={index}
             ref={isSelected ? selected : undefined}
             type="button"
+            role="tab"
             aria-selected={isSelected}
             onClick={() => scroll.scrollToTab(index)}
           >
@@ -44,7 +46,7 @@ function ElevatorComponent() {
           </button>
         );
       })}
-    </nav>
+    </div>
   );
 }
 
