@@ -54,7 +54,7 @@ function Description({ viewModel: { descriptionText, descriptionIcon, onDescript
       onClick={tap}
       data-tap={onDescriptionTap ? "" : undefined}
     >
-      {descriptionText}
+      <span>{descriptionText}</span>
     </div>
   );
 }

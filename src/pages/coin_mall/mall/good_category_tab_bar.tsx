@@ -39,7 +39,7 @@ export function GoodCategoryTabBar({ provider }: { provider: CoinMallContentProv
             openSortPanel(kind);
           };
           return (
-            <button key={title} type="button" data-chosen={chosen && ""} onClick={open}>
+            <button key={title} type="button" class={css.filter} data-chosen={chosen && ""} onClick={open}>
               {chosen?.name ?? title}
               <AssetImage name={`images/coin_mall/${icon}.png`} />
             </button>

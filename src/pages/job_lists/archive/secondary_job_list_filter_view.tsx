@@ -79,8 +79,8 @@ export function SecondaryJobListFilterView({ state, onConfirm }: Props) {
 
 function Chip({ name, isSelected, onTap }: { name: string; isSelected: boolean; onTap: () => void }) {
   return (
-    <button type="button" aria-pressed={isSelected} onClick={onTap}>
-      {name}
+    <button type="button" class={css.chip} aria-pressed={isSelected} onClick={onTap}>
+      <span>{name}</span>
     </button>
   );
 }

@@ -58,10 +58,10 @@ function conditionRow(condition: DynamicIconContentEntity) {
 /** All requirements in one line; what the health certificate is, a tap behind its words explains. */
 function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
   const healthIndex = elements.findIndex(({ key }) => key === "needHealth");
-  if (healthIndex < 0) return <p class={css.text}>{joined(elements)}</p>;
+  if (healthIndex < 0) return <p class={css.phrases}>{joined(elements)}</p>;
   const rest = joined(elements.slice(healthIndex + 1));
   return (
-    <p class={`${css.text} ${css.line}`}>
+    <p class={`${css.phrases} ${css.line}`}>
       {joined(elements.slice(0, healthIndex + 1))}
       <HealthHint />
       {rest && ` | ${rest}`}
