@@ -1,6 +1,6 @@
+import { AdDetailBean } from "#bridge/ad_detail";
 import { jsonToDouble, jsonToInt, jsonToString } from "#json/json_safety";
 import { boolOrNull, idOrNull, intOrNull, list, listOf, object, record, textOrNull } from "#json/record";
-import { AdDetailBean } from "#json/shared_records";
 
 export class ExtraFieldBean extends record({
   cycleType: intOrNull,

@@ -1,6 +1,6 @@
+import type { AdDetailBean } from "#bridge/ad_detail";
 import { AdManager } from "#bridge/media_plugins";
 import { noteChange } from "#http/server_state";
-import type { AdDetailBean } from "#json/shared_records";
 import type { PageContext } from "#platform/page_context";
 
 /** An advertisement that hasn't covered the page by then never will, in ms. */

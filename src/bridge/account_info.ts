@@ -1,5 +1,5 @@
+import { KeyValue } from "#json/key_value";
 import { boolOrNull, type Field, idOrNull, intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 
 /** How many applications the user has, by their state. */
 export class UserApplyStatistics extends record({

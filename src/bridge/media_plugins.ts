@@ -1,6 +1,6 @@
 import { jsonToStringNullable } from "#json/json_safety";
-import type { AdDetailBean } from "#json/shared_records";
 import type { Opener } from "#platform/page_context";
+import type { AdDetailBean } from "./ad_detail";
 import { hostModule, waitsForOutcome, waitsForUser } from "./host_bridge_plugin";
 
 const selectPicture = hostModule("selectPicture");

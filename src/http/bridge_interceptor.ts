@@ -2,7 +2,7 @@ import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { isIOS } from "#platform/device";
 import { ChannelError } from "#platform/method_channel";
-import { addressOf, type HttpAnswer, type HttpRequest } from "./disciple_http";
+import { addressOf, type HttpAnswer, type HttpRequest } from "./http_request";
 
 /** Under this key the host's map of base URLs holds that of the API. */
 const hostKey = "api";

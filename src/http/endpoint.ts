@@ -1,7 +1,8 @@
 import type { JsonMap } from "#json/json_safety";
 import { urgent } from "#platform/lazy_code";
 import { BaseResponse, dataOf } from "./base_response";
-import { DiscipleHttp, type HttpMethod } from "./disciple_http";
+import { DiscipleHttp } from "./disciple_http";
+import type { HttpMethod } from "./http_request";
 import { type Readable, readerOf } from "./readers";
 import { askServer, sendChange } from "./server_state";
 

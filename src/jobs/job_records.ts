@@ -1,4 +1,5 @@
 import { type Id, jsonToNum, jsonToString } from "#json/json_safety";
+import { KeyValue } from "#json/key_value";
 import {
   boolOrNull,
   doubleOrNull,
@@ -13,7 +14,6 @@ import {
   text,
   textOrNull,
 } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 import { type TrackerModuleDataMixin, trackingFields } from "#tracking/tracker_event";
 import {
   JobLabelList,

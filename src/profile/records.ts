@@ -1,5 +1,5 @@
+import { KeyValue } from "#json/key_value";
 import { boolOrNull, idOrNull, intOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 
 /** A job preference: what the user chose in one group. */
 export class UserPreferencesBean extends record({

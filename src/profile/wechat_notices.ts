@@ -1,9 +1,9 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AppUtil } from "#bridge/settings_plugins";
-import { MineService } from "#http/mine_service";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { MineService } from "./mine_service";
 
 /** The mini program in which a user binds the WeChat account that gets notices. */
 const miniProgramId = import.meta.env.VITE_MINI_PROGRAM_ID ?? "gh_000000000000";

@@ -7,7 +7,6 @@ import { watchChanges } from "#http/server_state";
 import { BannerEntity } from "#jobs/banner_entity";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
-import { SmallTaskEntity } from "#json/shared_records";
 import { reportError } from "#platform/errors";
 import {
   BubbleDialogEntity,
@@ -15,6 +14,7 @@ import {
   EarnMoneyCoinEntity,
   MakeMoneyWelfareEntity,
   NewerUnionEntity,
+  SmallTaskEntity,
 } from "./records";
 
 export const bubblesModule = new ModuleParam(1116, BubbleListEntity);

@@ -190,3 +190,13 @@ export class ThirdInquiryEntity extends record({
   count_returned_surveys: intOrNull,
   status: textOrNull,
 }) {}
+
+/** A small task that pays cash. */
+export class SmallTaskEntity extends record({
+  taskBaseId: text,
+  name: text,
+  quantity: int,
+  logoUrl: text,
+  applyCnt: int,
+  salaryDesc: text,
+}) {}

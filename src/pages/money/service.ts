@@ -1,5 +1,5 @@
+import { AdDetailBean } from "#bridge/ad_detail";
 import { change, post } from "#http/endpoint";
-import { AdDetailBean } from "#json/shared_records";
 import { isAndroid } from "#platform/device";
 import { NewerSignInEntity, ThirdInquiryEntity } from "./records";
 

@@ -1,4 +1,4 @@
-import type { KeyValue } from "#json/shared_records";
+import type { KeyValue } from "#json/key_value";
 import { TownModel } from "./records";
 
 /** One thing to choose in the filter panel. */

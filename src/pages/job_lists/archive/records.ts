@@ -1,5 +1,5 @@
+import { KeyValue } from "#json/key_value";
 import { bool, boolOrNull, idOrNull, intOrNull, list, record, text, textOrNull } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 
 export class SecondaryJobsArguments extends record({
   /** The category. */

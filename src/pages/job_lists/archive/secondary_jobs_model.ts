@@ -4,7 +4,7 @@ import { listData } from "#http/readers";
 import { ToastErrorException } from "#http/request_error";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
-import type { KeyValue } from "#json/shared_records";
+import type { KeyValue } from "#json/key_value";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { ViewRow } from "#kit/list/view_row";

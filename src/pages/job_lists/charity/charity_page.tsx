@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import type { JumpResourceBean } from "#json/shared_records";
+import type { JumpResourceBean } from "#jobs/jump_resource";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { UKEmptyPageContainer } from "#kit/empty_page";

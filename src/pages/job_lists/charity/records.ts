@@ -1,5 +1,5 @@
+import { JumpResourceBean } from "#jobs/jump_resource";
 import { idOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
-import { JumpResourceBean } from "#json/shared_records";
 
 /** A picture that leads somewhere. */
 export class ResourcesBean extends record({

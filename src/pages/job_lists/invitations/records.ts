@@ -1,6 +1,7 @@
 import { JobConfirmItem, JobDetailExtEntity } from "#jobs/application_terms";
 import { JobTagLabel, LabelsV2Entity } from "#jobs/label_records";
 import { jsonToNum } from "#json/json_safety";
+import { KeyValue } from "#json/key_value";
 import {
   any,
   boolOrNull,
@@ -14,7 +15,6 @@ import {
   record,
   textOrNull,
 } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 
 export class PublishTownBean extends record({ townId: idOrNull, townName: textOrNull }) {}
 

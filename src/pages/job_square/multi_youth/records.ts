@@ -1,7 +1,7 @@
 import { jumpFields } from "#bridge/mrv_page_router";
 import { jobFields, trackedAsJob } from "#jobs/job_records";
+import { KeyValue } from "#json/key_value";
 import { boolOrNull, idOrNull, list, numOrNull, object, record, textOrNull } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 import type { TrackerModuleDataMixin } from "#tracking/tracker_event";
 
 /** A line of the ticker, which leads somewhere. */

@@ -1,4 +1,4 @@
-import type { KeyValue } from "#json/shared_records";
+import type { KeyValue } from "#json/key_value";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
 import { DialogUtil, useClose } from "#kit/dialog_util";

@@ -1,4 +1,4 @@
-import type { KeyValue } from "#json/shared_records";
+import type { KeyValue } from "#json/key_value";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 
 /** The reason that the user writes. */

@@ -1,6 +1,6 @@
 import { change, get, post } from "#http/endpoint";
 import { listData } from "#http/readers";
-import { KeyValue } from "#json/shared_records";
+import { KeyValue } from "#json/key_value";
 import { LogoffMessageEntity } from "./records";
 
 /** Cancelling the account for good. */

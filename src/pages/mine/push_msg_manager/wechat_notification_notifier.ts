@@ -1,10 +1,10 @@
-import { MineService } from "#http/mine_service";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { isLogin, toLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
+import { MineService } from "#profile/mine_service";
 import { openWechatNotification } from "#profile/wechat_notices";
 import { PlatformMsgService } from "./service";
 

@@ -1,12 +1,12 @@
 import { activityIds } from "#activity/modules";
 import { ActivityService } from "#activity/service";
 import { VideoPlayer } from "#activity/video_player";
+import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
 import type { JobEntity } from "#jobs/job_records";
-import type { AdDetailBean } from "#json/shared_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";

@@ -28,7 +28,7 @@ export class JobListComponent extends MoneyComponent {
     const first = isNextPage ? (this.provider.data?.length ?? 0) : 0;
     const items = (jobs?.results ?? []).map((job, index) => {
       job.hasViewJob = coins?.partJobIds?.includes(job.partJobId) ?? job.hasViewJob;
-      const row = new MakeMoneyJobViewModel(job, first + index);
+      const row = new MakeMoneyJobViewModel(job, first + index, (opened) => this.provider.hub.openJob(opened));
       row.setCoinButton(!hasPaid(job, coins));
       return row;
     });

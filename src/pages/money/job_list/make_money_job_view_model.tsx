@@ -19,6 +19,7 @@ export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
     readonly job: JobEntity,
     /** Its place among all jobs of the page. */
     readonly number: number,
+    readonly open: (job: MakeMoneyJobViewModel) => unknown,
   ) {
     super();
     const isVirtual = job.specialJobType === virtualJobType;

@@ -1,19 +1,16 @@
 import { JobLabelRow } from "#jobs/job_labels";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { MakeMoneyProvider } from "../make_money_provider";
 import css from "./job_list.module.css";
 import type { MakeMoneyJobViewModel } from "./make_money_job_view_model";
 
 /** A job with what looking at it pays. */
 export function MakeMoneyJobWidget({ viewModel }: { viewModel: MakeMoneyJobViewModel }) {
-  const provider = useProvided(MakeMoneyProvider);
   const showCoinButton = useNotifier(viewModel, (job) => job.showCoinButton);
   const { job, number, labels, serviceLabel } = viewModel;
   const distinctFields = { index: number };
-  const jump = useOpening(() => provider.hub.openJob(viewModel));
+  const jump = useOpening(() => viewModel.open(viewModel));
   return (
     <TrackerContainer
       event={{ positionId: "828019930000", distinctFields, moduleData: job, source: true, listTag: 1 }}

@@ -1,6 +1,6 @@
-import type { SmallTaskEntity } from "#json/shared_records";
 import { type MoneyAnswers, smallTasksModule } from "../modules";
 import { MoneyComponent } from "../money_component";
+import type { SmallTaskEntity } from "../records";
 
 /** Some of the small tasks that pay money. */
 export class SmallTaskAreaComponent extends MoneyComponent {

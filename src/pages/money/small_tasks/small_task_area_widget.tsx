@@ -2,7 +2,6 @@ import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
-import type { SmallTaskEntity } from "#json/shared_records";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
@@ -15,6 +14,7 @@ import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
 import { MakeMoneyProvider } from "../make_money_provider";
+import type { SmallTaskEntity } from "../records";
 import css from "./small_task_area.module.css";
 
 const smallTaskBusiness = 2;

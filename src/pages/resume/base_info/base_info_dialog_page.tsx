@@ -1,7 +1,7 @@
 import { useEffect } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { KeyValue } from "#json/key_value";
 import { bool, int, record, text } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { reportError } from "#platform/errors";
 import { anywhere, type PageContext, usePageContext } from "#platform/page_context";

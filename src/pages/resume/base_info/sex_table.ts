@@ -1,4 +1,4 @@
-import { KeyValue } from "#json/shared_records";
+import { KeyValue } from "#json/key_value";
 
 /** By index; everything else is "OTHER", which counts as not given. */
 const sexes = [

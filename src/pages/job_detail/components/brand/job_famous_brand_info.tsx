@@ -1,13 +1,13 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { intOrNull, list, listOf, object, record, text, textOrNull } from "#json/record";
-import { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import { ImageEntity } from "../image_entity";
 import { JobTracker } from "../job_tracker";
 import { ImagePageView } from "../pictures/image_page_view";
 import css from "./job_famous_brand_info.module.css";

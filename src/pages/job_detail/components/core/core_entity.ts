@@ -1,6 +1,6 @@
+import { JumpResourceBean } from "#jobs/jump_resource";
 import { LabelsBean, LabelsV2Entity } from "#jobs/label_records";
 import { intOrNull, list, numOrNull, record, textOrNull } from "#json/record";
-import { JumpResourceBean } from "#json/shared_records";
 
 export class ApplyUsersBean extends record({ logoUrl: textOrNull, name: textOrNull }) {}
 

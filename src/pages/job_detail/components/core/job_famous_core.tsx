@@ -1,7 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
+import { KeyValue } from "#json/key_value";
 import { intOrNull, numOrNull, object, record, textOrNull } from "#json/record";
-import { KeyValue } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "preact/hooks";
-import type { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { usePageSwipes } from "#kit/page_swipes";
+import type { ImageEntity } from "../image_entity";
 import shared from "../shared.module.css";
 import { JobVideo } from "../video/job_video";
 import css from "./image_page_view.module.css";

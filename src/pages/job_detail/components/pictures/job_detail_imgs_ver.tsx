@@ -1,9 +1,9 @@
 import { boolOrNull, list, record } from "#json/record";
-import { ImageEntity } from "#json/shared_records";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobDetailExpandViewContainer } from "../expand_view_container";
+import { ImageEntity } from "../image_entity";
 import css from "./job_detail_imgs_ver.module.css";
 
 export class WorkDetailVerticalImageContainerEntity extends record({

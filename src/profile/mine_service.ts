@@ -1,7 +1,7 @@
 import { AccountInfo } from "#bridge/account_info";
+import { post } from "#http/endpoint";
+import { boolData } from "#http/readers";
 import { record, textOrNull } from "#json/record";
-import { post } from "./endpoint";
-import { boolData } from "./readers";
 
 /** The code that binds the user's WeChat account. */
 class WechatQrCodeEntity extends record({ qrCodeUrl: textOrNull, shortUrl: textOrNull }) {}
