@@ -1,5 +1,5 @@
 // What the compiler can't see: pictures that the code names must lie in images/, and be named by something; classes
-// that a view takes from its style sheet must stand there.
+// that a view takes from its style sheet must stand there; views that pages share must be shown in the gallery.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -21,6 +21,7 @@ for (const file of sources) {
   checkPictures(file, text);
   if (file.endsWith(".tsx") || file.endsWith(".ts")) checkClasses(file, text);
 }
+checkGallery();
 for (const picture of unusedPictures) faults.push(`${picture} is used by nothing`);
 
 /** Names may be put together: each of their parts is a text, a choice between texts, or anything. */
@@ -52,6 +53,18 @@ function checkClasses(file, text) {
     const classes = new Set([...read(sheet).matchAll(/\.([a-zA-Z][\w-]*)/g)].map(([, found]) => found));
     for (const [, used] of text.matchAll(new RegExp(`\\b${name}\\.(\\w+)`, "g"))) {
       if (!classes.has(used)) faults.push(`${file} uses the class ${used}, which ${sheet} doesn't have`);
+    }
+  }
+}
+
+function checkGallery() {
+  const textOf = (files) => files.map(read).join("\n");
+  const pages = textOf(sources.filter((file) => file.startsWith("src/pages/")));
+  const gallery = textOf(filesIn("host/gallery"));
+  for (const file of sources.filter((name) => /^src\/(kit|jobs|profile|activity)\/.*\.tsx$/.test(name))) {
+    for (const [, view] of read(file).matchAll(/^export function ([A-Z]\w*)/gm)) {
+      const tag = new RegExp(`<${view}\\b`);
+      if (tag.test(pages) && !tag.test(gallery)) faults.push(`${file}: host/gallery doesn't show ${view}`);
     }
   }
 }

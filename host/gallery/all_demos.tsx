@@ -10,11 +10,14 @@ interface Demo {
 const demos: Record<string, Demo[]> = {
   Widgets: [
     { title: "Buttons, texts, fields", name: "gallery/controls" },
+    { title: "Forms and their sheets", name: "gallery/forms" },
     { title: "Pictures and icons", name: "gallery/pictures" },
     { title: "Dialogs, sheets, toasts", name: "gallery/dialogs" },
     { title: "Wheel pickers", name: "gallery/pickers" },
-    { title: "Card deck, marquee, countdown", name: "gallery/motion" },
-    { title: "Job cards, labels, banners", name: "gallery/jobs" },
+    { title: "Card deck, carousels, countdown", name: "gallery/motion" },
+    { title: "Job cards, tags, banners", name: "gallery/jobs" },
+    { title: "Labels of jobs", name: "gallery/labels" },
+    { title: "Parts of the resume", name: "gallery/resume" },
   ],
   "Pages and lists": [
     { title: "Load states", name: "gallery/states" },
@@ -24,7 +27,9 @@ const demos: Record<string, Demo[]> = {
     { title: "List for users", name: "gallery/list", params: { needsLogin: true } },
     { title: "2,000 job cards", name: "gallery/job_list" },
     { title: "Page and list with presenters", name: "gallery/presented_list" },
+    { title: "Page with a picture at its top", name: "gallery/picture_page" },
     { title: "Tabs that stay at the top", name: "gallery/tabs" },
+    { title: "Tabs over scrollers", name: "gallery/tab_lists" },
     { title: "A page that doesn't exist", name: "error_page" },
   ],
 };

@@ -1,13 +1,17 @@
 import { useState } from "preact/hooks";
 import { ActivityIndicator } from "#kit/activity_indicator";
+import { Amount } from "#kit/amount";
+import { BackButton } from "#kit/back_button";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { UKBaseButton, UKButton } from "#kit/button";
+import { CloseGlyph } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
 import { PushTipsWidget } from "#kit/push_tips_widget";
 import { ShowMoreText } from "#kit/show_more_text";
 import { UKSwitch } from "#kit/switch";
 import { TextField } from "#kit/text_field";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
+import { wait } from "#platform/time";
 import arrowGlyph from "../../images/iconfont/58891_arrow_right.svg?raw";
 import css from "./controls_demo.module.css";
 import { DemoPage, Samples } from "./demo_page";
@@ -22,7 +26,7 @@ export function ControlsDemo() {
   const [text, setText] = useState("");
   const countFor2Seconds = async () => {
     setCount((old) => old + 1);
-    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await wait(2000);
   };
   return (
     <DemoPage title="Buttons, texts, fields">
@@ -39,6 +43,14 @@ export function ControlsDemo() {
           <UKSwitch isOn={isOn} onChange={setIsOn} label="提交" />
         </div>
       </Samples>
+      <Samples title="Ways out, in the colour of the text around them">
+        {["", css.dark].map((ground) => (
+          <div key={ground} class={`${css.row} ${ground}`}>
+            <BackButton />
+            <CloseGlyph />
+          </div>
+        ))}
+      </Samples>
       <Samples title="A button that breathes">
         <BtnAnimateTypeCWidget>
           <UKButton class={css.large} title="立即联系" />
@@ -47,6 +59,13 @@ export function ControlsDemo() {
       <Samples title="Banners for notifications">
         <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_OTHER" tipsKey="PUSH_GUIDE_VIEW_MINE_COLLECT" />
         <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_MINE" isDark />
+      </Samples>
+      <Samples title="Amounts: with enough room, and written smaller without">
+        {["1,280金币", "123,456,789金币"].map((text) => (
+          <div key={text} class={css.amount}>
+            <Amount text={text} room={120} />
+          </div>
+        ))}
       </Samples>
       <Samples title="Texts that unfold">
         <ShowMoreText class={css.text} text={longText} moreText="展开" maxLines={3} moreClass={css.more} expandable />

@@ -68,7 +68,7 @@ const widths = [80, 190, 50, 70, 240, 40];
 /** Job cards, tags, banners and the wrap that their labels stand in. */
 export function JobsDemo() {
   return (
-    <DemoPage title="Job cards, labels, banners">
+    <DemoPage title="Job cards, tags, banners">
       <div style={{ margin: "0 -12px" }}>
         {Object.entries(variants).map(([name, changes], index) => (
           <CommonJobItemView

@@ -7,6 +7,7 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import css from "./demo_page.module.css";
 
 class DemoRow extends UKBaseItemAdapter {
@@ -38,7 +39,7 @@ class DemoProvider extends UKListViewProvider<DemoRow> {
   }
 
   protected override async onRequest(): Promise<ListPage<DemoRow>> {
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await wait(300);
     if (!navigator.onLine) throw new ToastErrorException("网络不给力");
     const load = ++this.#loads;
     const first = (this.pageNum - 1) * this.pageSize + 1;

@@ -14,6 +14,11 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/pickers": () => import("./pickers_demo").then((module) => module.PickersDemo),
   "gallery/jobs": () => import("./jobs_demo").then((module) => module.JobsDemo),
   "gallery/tabs": () => import("./tabs_demo").then((module) => module.TabsDemo),
+  "gallery/forms": () => import("./forms_demo").then((module) => module.FormsDemo),
+  "gallery/resume": () => import("./resume_demo").then((module) => module.ResumeDemo),
+  "gallery/labels": () => import("./labels_demo").then((module) => module.LabelsDemo),
+  "gallery/tab_lists": () => import("./tab_lists_demo").then((module) => module.TabListsDemo),
+  "gallery/picture_page": () => import("./picture_page_demo").then((module) => module.PicturePageDemo),
   "gallery/job_list": () => import("./job_list_demo").then((module) => module.JobListDemo),
 };
 

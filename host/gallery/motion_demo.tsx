@@ -2,7 +2,9 @@ import { useState } from "preact/hooks";
 import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
 import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
 import { assetUrl } from "#kit/asset_image";
+import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
+import { Carousel } from "#kit/carousel";
 import { Countdown } from "#kit/countdown";
 import { LottieAnimation } from "#kit/lottie_animation";
 import { MarqueeContinuous } from "#kit/marquee_continuous";
@@ -13,9 +15,16 @@ import { useOwned } from "#platform/provide";
 import { DemoPage, OpenRow, Samples } from "./demo_page";
 import css from "./demo_page.module.css";
 
+const posters = [0, 1, 2].map((number) => `/api/gallery/pictures/posters/${number}.webp`);
+const carousels = [
+  { title: "sideways, with dots", pages: 3, dots: true },
+  { title: "upwards, by itself only", pages: 3, axis: "y", canDrag: false },
+  { title: "a single page", pages: 1, dots: true },
+] as const;
+
 const cards = ["最后一张", "第四张", "第三张", "第二张", "第一张"];
 
-/** What moves by itself or with the finger: the card deck, the marquee, rolling digits, a countdown. */
+/** What moves by itself or with the finger: the card deck, carousels, the marquee, rolling digits, a countdown. */
 export function MotionDemo() {
   const [controller] = useState(() => new UKCardSwiperController());
   const [log, setLog] = useState("");
@@ -23,7 +32,7 @@ export function MotionDemo() {
   const countDowner = useOwned(() => new CKTimeCountDowner(3725));
   const sale = useNotifier(useOwned(() => new SaleCountDown({ beginExpireTime: 5, endExpireTime: 3600 })));
   return (
-    <DemoPage title="Card deck, marquee, countdown">
+    <DemoPage title="Card deck, carousels, countdown">
       <Samples title="Card deck">
         <div style={{ height: "260px", margin: "0 -16px", padding: "0 20px", overflow: "hidden" }}>
           <UKCardSwiper
@@ -41,6 +50,15 @@ export function MotionDemo() {
         <OpenRow title="Pause" onTap={() => controller.setDisable()} />
         <OpenRow title="Go on" onTap={() => controller.cancelDisable()} />
       </Samples>
+      {carousels.map(({ title, pages, ...options }) => (
+        <Samples key={title} title={`Carousel: ${title}`}>
+          <Carousel autoplayDelay={3000} class={css.carousel} {...options}>
+            {posters.slice(0, pages).map((url) => (
+              <UKCachedNetworkImage key={url} url={url} width="100%" height="100%" />
+            ))}
+          </Carousel>
+        </Samples>
+      ))}
       <Samples title="Vector animation">
         <div style={{ width: "120px", margin: "0 auto" }}>
           <LottieAnimation url="images/lottie/point_lottie_idle.json" />

@@ -7,13 +7,14 @@ import {
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { type BasePageState, UKBasePage } from "#kit/page/base_page";
 import { PageFrame } from "#kit/page/page_frame";
+import { wait } from "#platform/time";
 import css from "./demo_page.module.css";
 
 class NumberPresenter extends RefreshListViewDataPresenter<number> {
   #loads = 0;
 
   override async fetchDataEntity() {
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await wait(300);
     const load = ++this.#loads;
     const list = Array.from({ length: this.pageNum < 3 ? 20 : 5 }, () => load);
     return { success: navigator.onLine, list };
@@ -21,7 +22,7 @@ class NumberPresenter extends RefreshListViewDataPresenter<number> {
 }
 
 async function fetchPage(): Promise<BasePageState> {
-  await new Promise((resolve) => setTimeout(resolve, 300));
+  await wait(300);
   return navigator.onLine ? "success" : "fail";
 }
 

@@ -1,5 +1,6 @@
-import { UKEmptyPageContainer, UKEmptyPageModel } from "#kit/empty_page";
-import { EmptyViewModel, RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
+import { UKEmptyPage, UKEmptyPageContainer, UKEmptyPageModel } from "#kit/empty_page";
+import { UKHostErrorPage } from "#kit/host_error_page";
+import { EmptyItemViewModel, EmptyViewModel, RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
 import { UKRefreshListStateViewPresenter } from "#kit/page/state_view_presenter";
 import { DemoPage, Samples } from "./demo_page";
 
@@ -30,9 +31,19 @@ export function StatesDemo() {
           <UKEmptyPageContainer info={info} bottom="0" />
         </Samples>
       ))}
+      <Samples title="By the connection: without a way on, and with one">
+        <UKEmptyPage state="noData" />
+        <UKEmptyPage state="error" retry={() => {}} />
+      </Samples>
+      <Samples title="A page that can't be shown">
+        <div style={{ height: "440px" }}>
+          <UKHostErrorPage message="职位加载失败,点击返回" retry={() => {}} />
+        </div>
+      </Samples>
       <Samples title="In place of rows">
         {new EmptyViewModel("暂无数据").createWidget()}
         {new RecommendJobEmptyViewModel("暂无推荐职位").createWidget()}
+        {new EmptyItemViewModel(notices.noDataInfo, "246px").createWidget()}
       </Samples>
     </DemoPage>
   );
