@@ -6,6 +6,8 @@ export default defineConfig({
   test: {
     environment: "happy-dom",
     include: ["src/**/*.test.{ts,tsx}", "host/**/*.test.ts", "scripts/**/*.test.ts"],
-    testTimeout: 30_000, // a busy machine is no fault of the module
+    // A busy machine is no fault of the module.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
   },
 });

@@ -1,5 +1,5 @@
 import { render } from "preact";
-import { expect, it, vi } from "vitest";
+import { expect, it } from "vitest";
 import { PageContext, PageContextProvider } from "#platform/page_context";
 import { LazyPage, LazyPageView } from "./lazy_page";
 
@@ -13,5 +13,5 @@ it("shows a page whose code arrives just after the first drawing", async () => {
     </PageContextProvider>,
     root,
   );
-  await vi.waitFor(() => expect(root.textContent).toBe("content"));
+  await expect.poll(() => root.textContent).toBe("content");
 });

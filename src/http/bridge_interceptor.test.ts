@@ -95,7 +95,7 @@ test("each answer is judged with the facts of its own request", async () => {
     });
   replies["/quick"] = () => ({ code: 200 });
   const slow = client.send("POST", "/slow", { middle: "m1" });
-  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  await expect.poll(() => sent).toHaveLength(1);
   await client.send("POST", "/quick", { middle: "m2", __ignoreRiskInterceptor: true });
   release(refusal);
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { LocationNotifier } from "./location_notifier";
@@ -43,7 +43,7 @@ test.each([false, null, new Error("no answer")])("without a permission (%o) the 
   await open();
   expect(location.isLocationAllowed).toBe(false);
   await host.call("module_bridge_plugin", "location_success", {});
-  await vi.waitFor(() => expect(location).toMatchObject({ isLocationAllowed: true, routeText: "骑行16分钟" }));
+  await expect.poll(() => location).toMatchObject({ isLocationAllowed: true, routeText: "骑行16分钟" });
 });
 
 test("there is no way to a place that isn't known", async () => {

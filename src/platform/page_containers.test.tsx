@@ -1,3 +1,4 @@
+import { options } from "preact";
 import { useEffect, useLayoutEffect } from "preact/hooks";
 import { beforeEach, expect, test, vi } from "vitest";
 import { ErrorBoundary } from "./error_boundary";
@@ -11,7 +12,9 @@ let host: ReturnType<typeof fakeHost>;
 const events: string[] = [];
 const call = async (method: string, uniqueId?: string, name?: string) =>
   (await host.call("page_container", method, { uniqueId, name })).result;
-const effects = () => new Promise((resolve) => setTimeout(resolve, 50)); // they run after the drawing
+// Effects run some time after the drawing. By these timers it is always before the test goes on.
+options.requestAnimationFrame = (runEffects) => void setTimeout(runEffects);
+const effects = () => new Promise((resolve) => setTimeout(resolve, 10));
 const open = async (uniqueId: string, name = "plain") => {
   const result = await call("open", uniqueId, name);
   await effects();

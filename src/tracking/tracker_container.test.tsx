@@ -25,7 +25,10 @@ beforeEach(() => {
   page = new PageContext("1", "test", null);
   host = fakeHost();
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.runOnlyPendingTimers(); // effects that are left waiting would keep those of the next test waiting, too
+  vi.useRealTimers();
+});
 
 let target: Element;
 

@@ -1,4 +1,4 @@
-import { expect, test, vi } from "vitest";
+import { expect, test } from "vitest";
 import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
@@ -19,7 +19,7 @@ async function openMall() {
   const mall = new CoinMallContentProvider(page, new CoinMallPageProvider(page));
   mall.init();
   const answer = async (index: number, data: object) => {
-    await vi.waitFor(() => expect(answers.length).toBeGreaterThan(index));
+    await expect.poll(() => answers.length).toBeGreaterThan(index);
     answers[index]?.(data);
     await new Promise((resolve) => setTimeout(resolve, 20));
   };
