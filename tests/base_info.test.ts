@@ -95,6 +95,13 @@ test("a given name is changed by certification only", async ({ host }) => {
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_CERTIFICATION" }]);
 });
 
+test("what one user has typed isn't there for the next one", async ({ host }) => {
+  const prompt = await openPrompt(host);
+  await prompt.getByLabel("姓名").fill("林小夏");
+  await host.setLoggedIn(false);
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+});
+
 test("an authorised cloud resume fills in what the user confirms", async ({ host }) => {
   const prompt = await host.open(pageName, { sex: "OTHER" });
   await prompt.getByText("学生党").waitFor();

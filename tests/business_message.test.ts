@@ -35,3 +35,21 @@ test("a message goes to the merchant once, and its page closes", async ({ host }
   await expect.poll(() => host.calls("message_submit_success_notification")).toHaveLength(1);
   await expect.poll(() => host.calls("pop")).toHaveLength(1);
 });
+
+test("a message that is corrected while it is sent is sent once more", async ({ host }) => {
+  const page = await host.open("part_job/business_message", { jobApplyIds: "5001" });
+  const field = page.getByRole("textbox");
+  const submit = page.getByRole("button", { name: "提交" });
+  await field.fill("周末有空");
+  const answer = await host.hold(`**/api/*${path}`);
+  await submit.click();
+  await host.back(); // out of the loading box
+  await expect(field).toBeDisabled();
+  answer();
+  await expect(field).toBeEnabled();
+  await expect(submit).toBeDisabled();
+  await field.fill("周末和晚上有空");
+  await submit.click();
+  await expect(page).toHaveCount(0);
+  expect(host.requests(path)).toMatchObject([{ userRemark: "周末有空" }, { userRemark: "周末和晚上有空" }]);
+});

@@ -64,8 +64,8 @@ export function sendChange<T>(path: string, params: JsonMap | FormData, send: ()
   const content = `${path}?${JSON.stringify(params instanceof FormData ? [...params] : params)}`;
   const underWay = changesUnderWay.get(content) as Promise<T> | undefined;
   if (underWay) return underWay;
-  const earlier = [...changesUnderWay].filter(([other]) => other.startsWith(`${path}?`)).map(([, answer]) => answer);
-  const answer = untilLogout(Promise.allSettled(earlier).then(send)).finally(() => {
+  const earlier = unansweredChanges(path) ?? Promise.resolve();
+  const answer = untilLogout(earlier.then(send)).finally(() => {
     changesUnderWay.delete(content);
     noteChange(); // also when the answer was lost: the server may have done it
   });
@@ -99,9 +99,10 @@ export async function asChange<T>(work: () => Promise<T>): Promise<T> {
   }
 }
 
-/** Settles when the server has answered all changes that are under way; null when there are none. */
-export function unansweredChanges(): Promise<unknown> | null {
-  return changesUnderWay.size > 0 ? Promise.allSettled(changesUnderWay.values()) : null;
+/** Settles when the server has answered all changes that are under way, or those at one path; null when there are none. */
+export function unansweredChanges(path?: string): Promise<unknown> | null {
+  const changes = [...changesUnderWay].filter(([content]) => path === undefined || content.startsWith(`${path}?`));
+  return changes.length > 0 ? Promise.allSettled(changes.map(([, answer]) => answer)) : null;
 }
 
 async function untilLogout<T>(request: Promise<T>): Promise<T> {

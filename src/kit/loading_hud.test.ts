@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { Dropped } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { UKLoadingHUD } from "./loading_hud";
@@ -12,6 +13,17 @@ test("a request that ends late leaves the cover of the next one alone", () => {
   expect(layers()).toEqual([0, 1]);
   hideSecond?.();
   expect(layers()).toEqual([0, 0]);
+});
+
+test("who has left a cover doesn't wait behind the next one", async () => {
+  const page = new PageContext("1", "page", null);
+  let answer = () => {};
+  const first = UKLoadingHUD.during(page, () => new Promise<void>((resolve) => (answer = resolve)));
+  page.back();
+  const hideSecond = UKLoadingHUD.show(page);
+  answer();
+  await expect(first).rejects.toBeInstanceOf(Dropped);
+  hideSecond();
 });
 
 test("going back leaves the cover, and not the page below it", () => {

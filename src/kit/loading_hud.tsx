@@ -28,6 +28,7 @@ class Cover {
   }
 
   #hide(): void {
+    if (this.isLeft) return; // and stays so
     const layer = this.#layer;
     this.#layer = null;
     layer?.close();

@@ -30,6 +30,9 @@ const trackingIds = {
   },
 } as const;
 
+/** The forms that are being sent, by application. Whoever opens one again isn't asked once more for what it says. */
+const beingSent = new Map<string, Promise<unknown>>();
+
 /** What an employer still wants to know of somebody who has applied, while the user fills it in. */
 export class ApplyFormDialogVm extends UKSafeChangeNotifier {
   company: CompanyVO | null = null;
@@ -62,7 +65,10 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
   async getHelperEntity(isUserInitiated: boolean): Promise<boolean> {
     let reason = "暂无需要您填写的信息";
     try {
-      const entity = await UKLoadingHUD.during(this.page, () => HelperService.getHelperList({ applyId: this.applyId }));
+      const entity = await UKLoadingHUD.during(this.page, async () => {
+        await beingSent.get(this.applyId);
+        return HelperService.getHelperList({ applyId: this.applyId });
+      });
       this.company = entity?.companyVO ?? null;
       this.#setHelperList(readItems(entity?.resumeOptionVOS ?? []));
     } catch (error) {
@@ -109,6 +115,8 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
     };
     const texts = { isCovered: true, done: "", refused: "数据获取异常", lost: "数据获取异常" };
     const saving = name ? saveChecked(name, save, this.page, texts) : saveAndTell(save, this.page, texts);
+    const sent = saving.catch(() => {}).finally(() => beingSent.delete(this.applyId));
+    beingSent.set(this.applyId, sent);
     return (await saving) === "saved";
   }
 }

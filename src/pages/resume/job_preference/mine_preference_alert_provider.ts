@@ -32,6 +32,15 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
     return createListData(data, (group) => this.handleAddAction(group));
   }
 
+  /** What the user is choosing isn't replaced behind his back, unless he is another one. */
+  override renew(): void {
+    if (!this.data) super.renew();
+  }
+
+  protected override observedLogin(): void {
+    void this.beginLoading();
+  }
+
   protected override showData(groups: PreferenceGroups | null): void {
     if (groups) this.#savedIndustries = industryText(groups);
     super.showData(groups);
