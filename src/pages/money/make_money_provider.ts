@@ -2,6 +2,7 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { BubbleAreaComponent } from "./bubble_area/bubble_area_component";
 import { ProviderComponent } from "./hub/provider_component";
 import { JobListComponent, type JobPage } from "./job_list/job_list_component";
@@ -82,6 +83,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
       this.navigator.readLoginState(),
+      atMost(aMoment, this.tofu.readSwitches()), // later the tiles would push down what stands below them
     ]);
     return { ...this.jobList.createPage(answers, isNextPage), answers };
   }

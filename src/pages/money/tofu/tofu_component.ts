@@ -32,16 +32,16 @@ export class TofuComponent extends MoneyComponent {
   override update(answers: MoneyAnswers): void {
     this.welfareEntity = answers.get(welfareModule) ?? this.welfareEntity;
     this.safetyNotifyListeners();
-    this.#readSwitches().catch(reportError);
   }
 
-  async #readSwitches(): Promise<void> {
-    const switches = await Promise.all([
-      YYSwitchPlugin.getBoolSwitch(videoSwitch),
-      YYSwitchPlugin.getBoolSwitch(taskSwitch),
-    ]);
-    [this.isVisibleVideo, this.isVisibleTask] = switches;
-    this.safetyNotifyListeners();
+  async readSwitches(): Promise<void> {
+    const switches = [YYSwitchPlugin.getBoolSwitch(videoSwitch), YYSwitchPlugin.getBoolSwitch(taskSwitch)] as const;
+    try {
+      [this.isVisibleVideo, this.isVisibleTask] = await Promise.all(switches);
+      this.safetyNotifyListeners();
+    } catch (error) {
+      reportError(error);
+    }
   }
 
   get watchedVideos(): number {
