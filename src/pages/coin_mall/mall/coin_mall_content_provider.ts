@@ -49,11 +49,23 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
 
   override init(): void {
     super.init();
+    // A raffle that came too late for the first goods is there when the user is back.
+    this.addRemover(this.page.observe({ onPageHide: () => this.#isAtTop && this.pageProvider.placeRaffle() }));
     this.addRemover(
       this.tabs.addListener(() => {
         if (this.tabs.index !== this.choice.tab) void this.#showGoods({ ...this.choice, tab: this.tabs.index });
       }),
     );
+  }
+
+  get #isAtTop(): boolean {
+    return !this.scroller?.scrollTop;
+  }
+
+  /** The top of the page becomes another one, with the raffle. Whoever reads the goods keeps his place. */
+  protected override observedLogin(): void {
+    if (this.#isAtTop) void this.beginLoading();
+    else super.observedLogin();
   }
 
   /** Shows the goods in another order. */
@@ -83,7 +95,8 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     if (!isFullLoad) return this.#loadGoods(choice);
     const top = this.pageProvider.load();
     const [categories, goods] = await Promise.all([this.#loadCategories(), this.#loadGoods({ ...choice, tab: 0 })]);
-    await atMost(aMoment, top); // later it would push the goods down
+    await atMost(aMoment, top);
+    this.pageProvider.placeRaffle();
     return { ...goods, categories };
   }
 

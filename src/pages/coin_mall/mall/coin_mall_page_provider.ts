@@ -10,6 +10,8 @@ import { Raffle } from "./raffle/raffle";
 /** What stands above the goods: the user's coins, and the raffle. */
 export class CoinMallPageProvider extends UKSafeChangeNotifier {
   isLogined = false;
+  /** Whether the raffle has its place above the goods. */
+  isRaffleShow = false;
   /** The server's last figure; null until there is one. */
   coinCount: number | null = null;
   readonly raffle: Raffle;
@@ -28,8 +30,10 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
     );
   }
 
-  get isRaffleShow(): boolean {
-    return this.isLogined && this.raffle.entity !== null;
+  /** Gives the raffle its place, or takes it away. The goods move by it: nobody should be reading them. */
+  placeRaffle(): void {
+    this.isRaffleShow = this.isLogined && this.raffle.entity !== null;
+    this.safetyNotifyListeners();
   }
 
   /** In units of the design. */

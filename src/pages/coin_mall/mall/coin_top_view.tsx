@@ -28,7 +28,7 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
         <div class={css.content}>
           <Entries />
           <CoinRow coinCount={provider.coinCount} />
-          {isRaffleShow && <RaffleMachine raffle={raffle} />}
+          {isRaffleShow && raffle.entity && <RaffleMachine raffle={raffle} />}
         </div>
       ) : (
         <LoginOffer />

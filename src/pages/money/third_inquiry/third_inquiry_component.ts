@@ -21,22 +21,22 @@ const samples = [
 
 /** Paid surveys of an outside provider. They come on their own: nothing else waits for them. */
 export class ThirdInquiryComponent extends MoneyComponent {
-  surveys: readonly SurveysBean[] = [];
+  /** Null until they are known. */
+  surveys: readonly SurveysBean[] | null = null;
 
   override init(): void {
-    this.refreshData().catch(reportError);
+    void this.refreshData();
   }
 
   override onPageShow(): void {
-    this.refreshData().catch(reportError);
+    void this.refreshData();
   }
 
   async refreshData(): Promise<void> {
     const isNewest = this.beginLoad();
-    if (!(await YYSwitchPlugin.getBoolSwitch(surveySwitch))) return;
-    const surveys = (await isLogin()) ? await fetchSurveys() : samples;
+    const surveys = await findSurveys().catch(reportError);
     if (!isNewest()) return;
-    this.surveys = surveys;
+    this.surveys = surveys ?? this.surveys ?? [];
     this.safetyNotifyListeners();
   }
 
@@ -49,6 +49,11 @@ export class ThirdInquiryComponent extends MoneyComponent {
     HostTrackerPlugin.addClick({ positionId: "828020751843" });
     await MrvPageRouter.open(this.provider.page, "USER_STATIC_PAGE", { targetUrl, canZoom: false });
   }
+}
+
+async function findSurveys(): Promise<readonly SurveysBean[]> {
+  if (!(await YYSwitchPlugin.getBoolSwitch(surveySwitch))) return [];
+  return (await isLogin()) ? fetchSurveys() : samples;
 }
 
 /** None when the server refuses; a lost request leaves what is shown. */

@@ -1,5 +1,6 @@
 import surveyPicture from "#images/activity/third_inquiry/bg_third_inquiry_item.svg?inline";
 import { assetUrl } from "#kit/asset_image";
+import { usePlaceAbove } from "#kit/page/place_above";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
@@ -15,11 +16,14 @@ const surveyGround = { backgroundImage: `url("${surveyPicture}")` };
 /** Paid surveys, side by side. */
 export function ThirdInquiryModuleView() {
   const { thirdInquiry } = useProvided(MakeMoneyProvider);
-  const surveys = useNotifier(thirdInquiry, (inquiry) => inquiry.surveys);
+  const known = useNotifier(thirdInquiry, ({ surveys }) => surveys);
+  const surveys = known ?? [];
+  const hasPlace = usePlaceAbove(known && known.length > 0);
   const open = useOpening(thirdInquiry.openThirdInquiry.bind(thirdInquiry));
-  if (surveys.length === 0) return null;
+  if (!hasPlace.current) return null;
+  const visibility = surveys.length > 0 ? undefined : "hidden";
   return (
-    <TrackerContainer event={{ positionId: "828020750000" }} class={css.card} style={ground}>
+    <TrackerContainer event={{ positionId: "828020750000" }} class={css.card} style={{ ...ground, visibility }}>
       <div class={css.surveys}>
         {surveys.slice(0, mostSurveys).map((survey, index) => (
           <div key={index} class={css.survey} style={surveyGround} onClick={() => open(survey)} data-tap="">
