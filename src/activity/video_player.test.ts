@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { AdDetailBean } from "#json/shared_records";
+import { AdDetailBean } from "#bridge/ad_detail";
 import { fakeHost } from "#platform/fake_host";
 import { fakePage } from "#platform/fake_page";
 import { VideoPlayer } from "./video_player";
