@@ -1,6 +1,7 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { SmallPicture } from "#kit/small_picture";
 import css from "./job_labels.module.css";
 import type { JobEntity } from "./job_records";
 import { chipLabelType, type LabelsV2Entity, specialLabelType } from "./label_records";
@@ -19,7 +20,7 @@ export function labelsOf({ labelInfoList, specialLabel, labelList }: JobEntity):
     return {
       special: specialLabel,
       isOnPicture: specialLabel !== null && !specialLabel.specialInfo,
-      chips: (labelList?.descLabels ?? []).map(({ labelName }) => labelName),
+      chips: (labelList?.descLabels ?? []).flatMap(({ labelName }) => labelName || []),
     };
   }
   const named = labelInfoList.filter(({ labelName }) => labelName);
@@ -58,7 +59,7 @@ function SpecialLabel({ label: { labelName, specialInfo } }: { label: LabelsV2En
   };
   return (
     <span class={css.special} style={colors}>
-      <UKCachedNetworkImage url={specialInfo?.specialIcon} class={css.special_icon} fit="contain" />
+      <SmallPicture url={specialInfo?.specialIcon} class={css.special_icon} fit="contain" />
       {labelName}
     </span>
   );

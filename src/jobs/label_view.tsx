@@ -1,10 +1,10 @@
 import type { CSSProperties } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { type LabelsBean, type LabelsV2Entity, specialLabelType } from "./label_records";
 import css from "./label_view.module.css";
@@ -15,9 +15,10 @@ interface Props {
   colors?: Pick<CSSProperties, "borderColor" | "background" | "color">;
 }
 
-/** A label of the older form as a chip. It may lead somewhere. */
+/** A label of the older form as a chip; nothing for one without a name. It may lead somewhere. */
 export function LabelView({ label: { labelName, jumpKey, param }, colors }: Props) {
   const page = usePageContext();
+  if (!labelName) return null;
   return (
     <span
       class={`${css.chip} ${css.old}`}
@@ -38,10 +39,11 @@ interface V2Props {
   textSize?: string;
 }
 
-/** A label of the newer form as a chip. A special one has colours of its own. */
+/** A label of the newer form as a chip; nothing for one without a name. A special one has colours of its own. */
 export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
   const page = usePageContext();
   const { type, labelName, specialInfo, jumpKey, param } = label;
+  if (!labelName) return null;
   const isSpecial = type === specialLabelType;
   const leadsTo = isCanJump && jumpKey ? jumpKey : null;
   const colors = isSpecial && {
@@ -55,14 +57,7 @@ export function LabelViewV2({ label, isCanJump = true, textSize }: V2Props) {
       onClick={leadsTo ? () => open(page, leadsTo, param) : undefined}
       data-tap={leadsTo ? "" : undefined}
     >
-      {specialInfo?.specialIcon && (
-        <UKCachedNetworkImage
-          url={specialInfo.specialIcon}
-          width={px(12)}
-          height={px(12)}
-          useDefaultPlaceholder={false}
-        />
-      )}
+      <SmallPicture url={specialInfo?.specialIcon} width={px(12)} height={px(12)} />
       <span class={css.name}>{labelName}</span>
       {leadsTo && <CustomIcon glyph={arrowGlyph} size={px(10)} />}
     </span>

@@ -29,7 +29,7 @@ import { jobRequireNormal1 } from "./requirement/job_require_normal1";
 import { jobRequireNormal2 } from "./requirement/job_require_normal2";
 import { jobTimeLimitSeckill } from "./sale/job_time_limit_seckill";
 
-const firstScreenComponents: ComponentTable = {
+export const firstScreenComponents: ComponentTable = {
   job_detail_elevator: jobDetailElevator,
   job_detail_header: jobDetailHeader,
   job_famous_core: jobFamousCore,

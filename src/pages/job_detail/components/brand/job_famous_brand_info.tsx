@@ -40,10 +40,9 @@ const positionId = "822516350000";
 const withoutHomePage = 2;
 
 function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEntity<BrandDetailInfoEntity>) {
-  const isComplete = entity.logoUrl !== "" && entity.desc !== "";
   return (
     <ComponentContainer {...titleInfo} background="white" innerSpace={px(8)}>
-      {isComplete && <BrandCard brand={entity} />}
+      <BrandCard brand={entity} />
     </ComponentContainer>
   );
 }
@@ -76,7 +75,7 @@ function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
 export const jobFamousBrandInfo: ComponentKind<BrandDetailInfoEntity> = {
   read(widgetInfo) {
     const brand = BrandDetailInfoEntity.fromJson(widgetInfo);
-    return brand.title ? brand : null;
+    return brand.title && brand.logoUrl !== "" && brand.desc !== "" ? brand : null;
   },
   view: BrandDetailInfoComponentsView,
 };

@@ -30,10 +30,9 @@ function BrandExperienceDetailInfoComponentsView({
   entity,
   titleInfo,
 }: ComponentAnalyzeEntity<BrandExperienceDetailInfoEntity>) {
-  const isComplete = entity.title !== null && entity.desc !== null;
   return (
     <ComponentContainer {...titleInfo} background="white">
-      {isComplete && <ExperienceCard experience={entity} />}
+      <ExperienceCard experience={entity} />
     </ComponentContainer>
   );
 }
@@ -49,13 +48,11 @@ function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoE
         <AssetImage name="images/job_detail/like_icon_ orange.png" />
         {likeNumberStr}
       </div>
-      {lables && lables.length > 0 && (
-        <div class={css.labels}>
-          {lables.map((labelName, index) => (
-            <LabelView key={index} label={new LabelsBean({ labelName })} />
-          ))}
-        </div>
-      )}
+      <div class={css.labels}>
+        {lables?.map((labelName, index) => (
+          <LabelView key={index} label={new LabelsBean({ labelName })} />
+        ))}
+      </div>
       <p class={css.description}>{desc}</p>
       {moreClickUrl && (
         <JobTracker positionId={positionId} class={css.more}>
@@ -76,7 +73,7 @@ export const jobFamousExperienceInfo: ComponentKind<BrandExperienceDetailInfoEnt
   read(widgetInfo) {
     const experience = BrandExperienceDetailInfoEntity.fromJson(widgetInfo);
     const hasMedia = experience.mediaList?.some(({ imageUrl, videoUrl }) => imageUrl !== null || videoUrl !== null);
-    return hasMedia ? experience : null;
+    return hasMedia && experience.title !== null && experience.desc !== null ? experience : null;
   },
   view: BrandExperienceDetailInfoComponentsView,
 };

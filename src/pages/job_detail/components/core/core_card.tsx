@@ -3,6 +3,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
@@ -59,8 +60,8 @@ function SafetyLine({ entity, takesTaps }: { entity: CoreEntity; takesTaps: bool
       onTap={takesTaps ? () => openSafetyPage(page, mvSecurityProtocolUrl) : undefined}
       class={css.safety}
     >
-      <UKCachedNetworkImage url={securityLogoUrl} eager width={px(22)} height={px(22)} />
-      <UKCachedNetworkImage url={securityLogoDescUrl} eager width={px(60)} height={px(13)} />
+      <SmallPicture url={securityLogoUrl} eager width={px(22)} height={px(22)} />
+      <SmallPicture url={securityLogoDescUrl} eager width={px(60)} height={px(13)} />
       <span class={css.promise}>{securityDesc}</span>
       <CustomIcon glyph={arrowGlyph} size={px(12)} />
     </JobTracker>

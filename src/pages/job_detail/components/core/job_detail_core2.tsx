@@ -26,8 +26,9 @@ const withPair = 1;
 /** One wide picture, or a pair of smaller ones. */
 export function SafetyPictures({ entity: { lightState, securityInfo, securityInfo2 } }: { entity: CoreEntity }) {
   const page = usePageContext();
-  const [wide] = lightState === withPair ? [] : (securityInfo2 ?? []);
-  const pictures = wide ? [wide] : (securityInfo ?? []).slice(0, 2);
+  const hasPicture = ({ imageUrl }: SecurityInfoBean) => Boolean(imageUrl);
+  const wide = lightState === withPair ? undefined : securityInfo2?.find(hasPicture);
+  const pictures = wide ? [wide] : (securityInfo ?? []).filter(hasPicture).slice(0, 2);
   if (pictures.length === 0) return null;
   return (
     <div class={wide ? css.wide : css.pair}>

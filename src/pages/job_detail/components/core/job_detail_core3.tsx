@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { CoreCard } from "./core_card";
 import { CoreEntity } from "./core_entity";
@@ -7,7 +7,7 @@ import css from "./job_detail_core3.module.css";
 import { SignUpLine } from "./sign_icon_view";
 
 function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity>) {
-  const welfare = entity.welfareInfo ?? [];
+  const welfare = (entity.welfareInfo ?? []).filter(({ name, content }) => name || content);
   return (
     <CoreCard entity={entity} titleInfo={titleInfo} countsEveryTap>
       <SignUpLine entity={entity} />
@@ -15,7 +15,7 @@ function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
         <div class={css.welfare}>
           {welfare.map(({ icon, name, content }, index) => (
             <div key={index} class={css.tile}>
-              <UKCachedNetworkImage url={icon} width={px(30)} height={px(30)} />
+              <SmallPicture url={icon} width={px(30)} height={px(30)} />
               <p>
                 <b>{name}</b>
                 {content}

@@ -4,8 +4,15 @@ import { type IconContentEntity, iconContent } from "../icon_content_entity";
 
 class ListContainerIconContentEntity extends record({ list: listOf(iconContent), content: listOf(iconContent) }) {}
 
-/** The elements of a list component, which the server sends under either name; null without any. */
-export function readIconContentList(widgetInfo: JsonMap): IconContentEntity[] | null {
-  const { list, content } = ListContainerIconContentEntity.fromJson(widgetInfo);
-  return [content, list].find((elements) => elements?.length) ?? null;
-}
+/**
+ * Reads a list component, whose elements the server sends under either name. Those that have none of the given parts
+ * are left out; null when nothing is left.
+ */
+export const listOfAny =
+  (...parts: ("icon" | "name" | "content")[]) =>
+  (widgetInfo: JsonMap): IconContentEntity[] | null => {
+    const { list, content } = ListContainerIconContentEntity.fromJson(widgetInfo);
+    const elements = [content, list].find((sent) => sent?.length) ?? [];
+    const shown = elements.filter((element) => parts.some((part) => element[part]));
+    return shown.length > 0 ? shown : null;
+  };

@@ -27,8 +27,8 @@ function WorkQuestionComponentView({ entity: questions, titleInfo }: ComponentAn
 
 export const jobAnswerQuestion: ComponentKind<IconContentEntity[]> = {
   read({ list }) {
-    const questions = listOf(iconContent)(list);
-    return questions?.length ? questions : null;
+    const questions = (listOf(iconContent)(list) ?? []).filter(({ content }) => content);
+    return questions.length > 0 ? questions : null;
   },
   view: WorkQuestionComponentView,
 };

@@ -2,7 +2,7 @@ import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobDetailExpandViewContainer } from "../expand_view_container";
 import type { IconContentEntity } from "../icon_content_entity";
-import { readIconContentList } from "./icon_content_list";
+import { listOfAny } from "./icon_content_list";
 import css from "./job_course.module.css";
 
 const coursesShownAtFirst = 3;
@@ -29,6 +29,6 @@ function JobDetailCourseComponentsView({ entity: courses, titleInfo }: Component
 }
 
 export const jobCourse: ComponentKind<IconContentEntity[]> = {
-  read: readIconContentList,
+  read: listOfAny("content"),
   view: JobDetailCourseComponentsView,
 };

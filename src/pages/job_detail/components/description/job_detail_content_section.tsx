@@ -1,9 +1,9 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
-import { readIconContentList } from "./icon_content_list";
+import { listOfAny } from "./icon_content_list";
 import css from "./job_detail_content_section.module.css";
 
 /** The job's description in sections, each line with a mark of its own. */
@@ -14,7 +14,9 @@ function WorkDetailMultiWorkContentComponentView({
   return (
     <ComponentContainer {...titleInfo}>
       <div class={css.card}>
-        {sections.map((section, index) => section.content && <Section key={index} section={section} />)}
+        {sections.map((section, index) => (
+          <Section key={index} section={section} />
+        ))}
       </div>
     </ComponentContainer>
   );
@@ -25,14 +27,14 @@ function Section({ section: { icon, name, content, subIcon } }: { section: IconC
     <>
       {name && (
         <h3 class={css.heading}>
-          <UKCachedNetworkImage url={icon} width={px(16)} height={px(16)} fit="fill" />
+          <SmallPicture url={icon} width={px(16)} height={px(16)} />
           {name}
         </h3>
       )}
       <ul class={css.lines}>
         {content.split("\n").map((line, index) => (
           <li key={index}>
-            <UKCachedNetworkImage url={subIcon} width={px(16)} height={px(16)} fit="fill" class={css.mark} />
+            <SmallPicture url={subIcon} width={px(16)} height={px(16)} class={css.mark} />
             <span class={css.line}>{line}</span>
           </li>
         ))}
@@ -42,6 +44,6 @@ function Section({ section: { icon, name, content, subIcon } }: { section: IconC
 }
 
 export const jobDetailContentSection: ComponentKind<IconContentEntity[]> = {
-  read: readIconContentList,
+  read: listOfAny("content"),
   view: WorkDetailMultiWorkContentComponentView,
 };

@@ -25,18 +25,22 @@ function FamousDetailInfoView({ entity, titleInfo }: ComponentAnalyzeEntity<Famo
       <h2>{titleInfo ? titleInfo.title : "职位详情"}</h2>
       <JobLabels entity={entity} colors={labelColors} class={css.labels} />
       <ShowMoreText text={jobDesc} moreText="展开" maxLines={12} expandable class={css.text} moreClass={css.more} />
-      {requires && requires.length > 0 && (
-        <div class={css.requirements}>
-          {requires.map(({ content }, index) => (
-            <LabelView key={index} label={new LabelsBean({ labelName: content })} colors={requirementColors} />
-          ))}
-        </div>
-      )}
+      <div class={css.requirements}>
+        {requires?.map(({ content }, index) => (
+          <LabelView key={index} label={new LabelsBean({ labelName: content })} colors={requirementColors} />
+        ))}
+      </div>
     </section>
   );
 }
 
 export const jobFamousDetail: ComponentKind<FamousDetailInfoEntity> = {
-  read: (widgetInfo) => FamousDetailInfoEntity.fromJson(widgetInfo),
+  read(widgetInfo) {
+    const entity = FamousDetailInfoEntity.fromJson(widgetInfo);
+    const { jobDesc, labels, labelInfoList, requires } = entity;
+    const names = [...(labelInfoList ?? labels ?? [])].map(({ labelName }) => labelName);
+    const words = [jobDesc, ...names, ...(requires ?? []).map(({ content }) => content)];
+    return words.some(Boolean) ? entity : null;
+  },
   view: FamousDetailInfoView,
 };

@@ -1,9 +1,9 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
-import { readIconContentList } from "./icon_content_list";
+import { listOfAny } from "./icon_content_list";
 import css from "./job_game_require.module.css";
 
 /** Which games the job is about, and what it asks of a player. */
@@ -13,7 +13,7 @@ function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: Componen
       <div class={css.strip}>
         {games.map(({ icon, name, content }, index) => (
           <div key={index} class={css.game}>
-            <UKCachedNetworkImage url={icon} width={px(42)} height={px(42)} fit="fill" />
+            <SmallPicture url={icon} width={px(42)} height={px(42)} />
             <div class={css.name}>{name}</div>
             <div class={css.rank}>{content}</div>
           </div>
@@ -24,6 +24,6 @@ function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: Componen
 }
 
 export const jobGameRequire: ComponentKind<IconContentEntity[]> = {
-  read: readIconContentList,
+  read: listOfAny("icon", "name", "content"),
   view: WorkDetailGameRankComponentsView,
 };

@@ -1,12 +1,12 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
 import { JobTracker } from "../job_tracker";
-import { readIconContentList } from "./icon_content_list";
+import { listOfAny } from "./icon_content_list";
 import css from "./job_slider.module.css";
 
 const positionId = "822516320000";
@@ -28,7 +28,7 @@ function WorkDetailLivePlateformComponentsView({
             onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(page, element)}
             class={css.chip}
           >
-            <UKCachedNetworkImage url={element.icon} width={px(26)} height={px(26)} fit="fill" />
+            <SmallPicture url={element.icon} width={px(26)} height={px(26)} />
             {element.name}
           </JobTracker>
         ))}
@@ -38,6 +38,6 @@ function WorkDetailLivePlateformComponentsView({
 }
 
 export const jobSlider: ComponentKind<IconContentEntity[]> = {
-  read: readIconContentList,
+  read: listOfAny("icon", "name"),
   view: WorkDetailLivePlateformComponentsView,
 };

@@ -1,7 +1,7 @@
 import { intOrNull, list, record, textOrNull } from "#json/record";
 import { UKButton } from "#kit/button";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { UKToast } from "#kit/toast";
 import { copyText } from "#platform/clipboard";
 import { reportError } from "#platform/errors";
@@ -34,14 +34,14 @@ const copiedMessages: Record<number, string> = {
   6: "钉钉号复制成功，快去添加钉钉好友吧",
 };
 
-function WorkStepView({ entity: { steps }, titleInfo }: ComponentAnalyzeEntity<WorkStepEntity>) {
+function WorkStepView({ entity: steps, titleInfo }: ComponentAnalyzeEntity<StepItemBean[]>) {
   return (
     <ComponentContainer {...titleInfo}>
       <ol class={css.card}>
-        {steps?.map((step, index) => (
+        {steps.map((step, index) => (
           <li key={index}>
             <h3>
-              <UKCachedNetworkImage url={step.icon} width={px(20)} height={px(20)} fit="fill" />
+              <SmallPicture url={step.icon} width={px(20)} height={px(20)} />
               {step.title}
             </h3>
             <div class={css.description}>
@@ -71,7 +71,10 @@ function CopyButton({ contactNo, contactWay }: { contactNo: string; contactWay: 
   return <UKButton title="复制联系方式" class={css.copy} onTap={copy} />;
 }
 
-export const jobStep: ComponentKind<WorkStepEntity> = {
-  read: (widgetInfo) => WorkStepEntity.fromJson(widgetInfo),
+export const jobStep: ComponentKind<StepItemBean[]> = {
+  read(widgetInfo) {
+    const steps = (WorkStepEntity.fromJson(widgetInfo).steps ?? []).filter(({ title, desc }) => title || desc);
+    return steps.length > 0 ? steps : null;
+  },
   view: WorkStepView,
 };

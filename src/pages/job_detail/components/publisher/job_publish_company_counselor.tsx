@@ -4,6 +4,7 @@ import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
@@ -46,7 +47,7 @@ function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
       <div class={css.texts}>
         <div class={css.heading}>
           <h3 class={css.name}>{counselorName}</h3>
-          <UKCachedNetworkImage url={counselorDescIcon} width={px(86)} height={px(22)} />
+          <SmallPicture url={counselorDescIcon} width={px(86)} height={px(22)} />
         </div>
         {stars.map((star, index) => (
           <AssetImage key={index} name={`images/job_detail/${star}.png`} class={css.star} />

@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { ProtocolText } from "./protocol_text";
@@ -8,7 +8,7 @@ import { PublishCompanyView } from "./publish_company_view";
 import css from "./publisher_card.module.css";
 
 function DefPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<PublishCompanyEntity>) {
-  const services = entity.isOfficialAccount ? entity.serviceList : null;
+  const services = entity.isOfficialAccount ? entity.serviceList?.filter(({ name }) => name) : null;
   return (
     <ComponentContainer title={titleOf(entity, titleInfo)} subTitle={titleInfo?.subTitle}>
       <div class={css.card}>
@@ -17,7 +17,7 @@ function DefPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<Pub
           <div class={css.services}>
             {services.map(({ iconUrl, name }, index) => (
               <span key={index}>
-                <UKCachedNetworkImage url={iconUrl} width={px(12)} height={px(12)} />
+                <SmallPicture url={iconUrl} width={px(12)} height={px(12)} />
                 {name}
               </span>
             ))}

@@ -1,6 +1,7 @@
 import { list, record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_publish_company_lecturer.module.css";
@@ -36,7 +37,7 @@ function LecturerInfoView({ lecturer: { portraitUrl, name, descUrl, desc } }: { 
         <UKCachedNetworkImage url={portraitUrl} class={css.portrait} />
         <div>
           <h3>{name}</h3>
-          <UKCachedNetworkImage url={descUrl} width={px(68)} height={px(18)} />
+          <SmallPicture url={descUrl} width={px(68)} height={px(18)} />
         </div>
       </div>
       {desc && <p class={css.description}>{desc}</p>}
@@ -46,8 +47,10 @@ function LecturerInfoView({ lecturer: { portraitUrl, name, descUrl, desc } }: { 
 
 export const jobPublishCompanyLecturer: ComponentKind<LecturerItem[]> = {
   read(widgetInfo) {
-    const { lecturers } = LecturerInfoEntity.fromJson(widgetInfo);
-    return lecturers?.length ? lecturers : null;
+    const lecturers = (LecturerInfoEntity.fromJson(widgetInfo).lecturers ?? []).filter(
+      ({ name, desc }) => name || desc,
+    );
+    return lecturers.length > 0 ? lecturers : null;
   },
   view: LecturersView,
 };

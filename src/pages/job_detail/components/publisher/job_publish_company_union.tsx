@@ -16,7 +16,7 @@ export class UnionCompanyEntity extends record({
 }) {
   /** The title runs on into the names of the types. */
   get companyTypeStr(): string {
-    const names = (this.unionType ?? []).map(({ name }) => name ?? "");
+    const names = (this.unionType ?? []).flatMap(({ name }) => name || []);
     return (this.unionTitle ?? "") + names.join("、");
   }
 }

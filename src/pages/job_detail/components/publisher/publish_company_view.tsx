@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
 import { showAuthInfoDialog } from "./auth_info_dialog";
 import { enterprise, type PublishCompanyEntity, person } from "./publish_company_entity";
@@ -18,7 +18,7 @@ export function PublishCompanyView({ publisher }: { publisher: PublishCompanyEnt
   return (
     <PublisherRow publisher={publisher}>
       <div data-tap class={css.certificate} onClick={explain}>
-        <UKCachedNetworkImage url={certificate.icon} width={px(12)} height={px(12)} />
+        <SmallPicture url={certificate.icon} width={px(12)} height={px(12)} />
         {certificate.text}
         {labelUrl && <img src={labelUrl} alt="" />}
       </div>

@@ -1,8 +1,8 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -25,7 +25,7 @@ function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAna
         {logo && <img src={logo} alt="" class={css.logo} />}
         {badge && (
           <span class={css.badge}>
-            <UKCachedNetworkImage url={badge.icon} width={px(16)} height={px(16)} useDefaultPlaceholder={false} />
+            <SmallPicture url={badge.icon} width={px(16)} height={px(16)} />
             <b>{badge.rank}</b>
           </span>
         )}

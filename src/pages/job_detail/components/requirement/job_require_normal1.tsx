@@ -21,12 +21,13 @@ function JobDetailRequireNormal1ComponentView({
 }: ComponentAnalyzeEntity<Requirements>) {
   const rows = texts.length > 0 ? texts.map(textRow) : conditions.map(conditionRow);
   return (
-    <ComponentContainer {...titleInfo}>{rows.length > 0 && <div class={css.card}>{rows}</div>}</ComponentContainer>
+    <ComponentContainer {...titleInfo}>
+      <div class={css.card}>{rows}</div>
+    </ComponentContainer>
   );
 }
 
 function textRow({ icon, name, content }: IconContentEntity, index: number) {
-  if (!name) return null;
   return (
     <JobDetailRequireItemView key={index} icon={icon} name={name}>
       <p class={`${shared.typed} ${css.text}`}>{content}</p>
@@ -72,11 +73,15 @@ function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
 const joined = (elements: IconContentEntity[]) =>
   elements.flatMap(({ content }) => (content === "不限" ? [] : content || [])).join(" | ");
 
+const saysSomething = ({ key, strContent, listContent }: DynamicIconContentEntity) =>
+  key === "location" || Boolean(key === "job_requires" ? joined(listContent ?? []) : strContent);
+
 export const jobRequireNormal1: ComponentKind<Requirements> = {
   read(widgetInfo) {
     const { requires2, dynamicIconList } = JobDetailRequirementEntity.fromJson(widgetInfo);
-    const texts = (requires2 ?? []).filter(({ content }) => content);
-    return requires2?.length && texts.length === 0 ? null : { texts, conditions: dynamicIconList };
+    const texts = (requires2 ?? []).filter(({ name, content }) => name && content);
+    const conditions = requires2?.length ? [] : dynamicIconList.filter(saysSomething);
+    return texts.length + conditions.length > 0 ? { texts, conditions } : null;
   },
   view: JobDetailRequireNormal1ComponentView,
 };

@@ -1,5 +1,5 @@
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -35,11 +35,9 @@ function Condition({ condition }: { condition: DynamicIconContentEntity }) {
       </JobDetailRequireItemView>
     );
   }
-  const cells = listContent.flatMap((element) => cellOf(element, key === "other_requires") ?? []);
-  if (cells.length === 0) return null;
   return (
     <JobDetailRequireItemView icon={icon} name={name} isWide>
-      <div class={css.grid}>{cells}</div>
+      <div class={css.grid}>{listContent.map((element) => cellOf(element, key === "other_requires"))}</div>
     </JobDetailRequireItemView>
   );
 }
@@ -53,7 +51,7 @@ function cellOf(element: IconContentEntity, hasName: boolean) {
   return (
     <div key={key} class={css.cell}>
       <div class={css.cellIcon}>
-        <UKCachedNetworkImage url={icon} width={px(28)} height={px(28)} fit="fill" />
+        <SmallPicture url={icon} width={px(28)} height={px(28)} />
         {key === "weekDays" && state === withoutWeekend && <span class={css.badge}>不含周末</span>}
       </div>
       {hasName && <div class={css.cellName}>{cell.name}</div>}
@@ -69,7 +67,13 @@ function cellOf(element: IconContentEntity, hasName: boolean) {
   );
 }
 
+const saysSomething = ({ key, strContent, listContent }: DynamicIconContentEntity) =>
+  key === "location" || Boolean(listContent?.length ? listContent.some(requirementCell) : strContent);
+
 export const jobRequireNormal2: ComponentKind<DynamicIconContentEntity[]> = {
-  read: (widgetInfo) => JobDetailRequirementEntity.fromJson(widgetInfo).dynamicIconList,
+  read(widgetInfo) {
+    const conditions = JobDetailRequirementEntity.fromJson(widgetInfo).dynamicIconList.filter(saysSomething);
+    return conditions.length > 0 ? conditions : null;
+  },
   view: JobDetailRequireNormal2ComponentView,
 };

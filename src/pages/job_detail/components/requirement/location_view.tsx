@@ -3,10 +3,10 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { LocationNotifier } from "#jobs/location_notifier";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
+import { SmallPicture } from "#kit/small_picture";
 import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
@@ -43,7 +43,7 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
   };
   return (
     <JobTracker positionId={rowPositionId} onTap={openMap} class={css.location}>
-      <UKCachedNetworkImage url={icon} width={px(16)} height={px(16)} fit="fill" />
+      <SmallPicture url={icon} width={px(16)} height={px(16)} />
       <div class={css.texts}>
         <div class={css.address}>{address.addressDetail}</div>
         {location.isLocationAllowed ? <Way location={location} /> : <PermissionPrompt />}

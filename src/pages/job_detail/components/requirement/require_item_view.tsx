@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import css from "./require_item_view.module.css";
 
 interface Props {
@@ -16,7 +16,7 @@ export function JobDetailRequireItemView({ icon, name, isWide, children }: Props
   return (
     <div class={css.item}>
       <div class={css.heading}>
-        <UKCachedNetworkImage url={icon} width={px(16)} height={px(16)} fit="fill" />
+        <SmallPicture url={icon} width={px(16)} height={px(16)} />
         {name}
       </div>
       <div class={isWide ? undefined : css.indented}>{children}</div>

@@ -1,6 +1,6 @@
 import { list, record, textOrNull } from "#json/record";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -28,7 +28,7 @@ function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
       >
         {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
           <div key={index} class={css.item}>
-            <UKCachedNetworkImage url={logoUrl} width={px(24)} height={px(28)} fit="fill" />
+            <SmallPicture url={logoUrl} width={px(24)} height={px(28)} />
             <div class={css.title}>{title}</div>
             <div class={css.description}>{desc}</div>
           </div>
@@ -39,6 +39,10 @@ function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
 }
 
 export const jobSecurityPromptImg: ComponentKind<SecurityPromptImgEntity> = {
-  read: (widgetInfo) => SecurityPromptImgEntity.fromJson(widgetInfo),
+  read(widgetInfo) {
+    const entity = SecurityPromptImgEntity.fromJson(widgetInfo);
+    entity.securityList = (entity.securityList ?? []).filter(({ title, desc }) => title || desc);
+    return entity.securityList.length > 0 ? entity : null;
+  },
   view: SecurityPromptImgView,
 };

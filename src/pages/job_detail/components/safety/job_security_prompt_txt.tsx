@@ -1,7 +1,7 @@
 import { record, textOrNull } from "#json/record";
-import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { px } from "#kit/screen_util";
+import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -27,7 +27,7 @@ function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<Sec
     <ComponentContainer {...titleInfo}>
       <div data-tap class={css.card} onClick={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}>
         <h3>
-          <UKCachedNetworkImage url={entity.logoUrl} width={px(22)} height={px(22)} fit="fill" />
+          <SmallPicture url={entity.logoUrl} width={px(22)} height={px(22)} />
           {entity.title}
         </h3>
         <p class={shared.typed}>{highlighted(entity)}</p>
@@ -45,6 +45,9 @@ function highlighted({ content, styleText, styleTextColor }: SecurityPromptTxtEn
 }
 
 export const jobSecurityPromptTxt: ComponentKind<SecurityPromptTxtEntity> = {
-  read: (widgetInfo) => SecurityPromptTxtEntity.fromJson(widgetInfo),
+  read(widgetInfo) {
+    const entity = SecurityPromptTxtEntity.fromJson(widgetInfo);
+    return entity.title || entity.content ? entity : null;
+  },
   view: SecurityPromptTxtView,
 };
