@@ -8,7 +8,7 @@ import { useOwned } from "#platform/provide";
 import { CoinMallContentProvider } from "./coin_mall_content_provider";
 import css from "./coin_mall_page.module.css";
 import { CoinMallPageProvider } from "./coin_mall_page_provider";
-import { CoinTopView } from "./coin_top_view";
+import { CoinTopView, TopPicture } from "./coin_top_view";
 import { GoodCategoryTabBar } from "./good_category_tab_bar";
 
 const nothingFound = new EmptyViewModel("Nobnob上新中");
@@ -19,7 +19,17 @@ export function CoinMallPage() {
   const pageProvider = useOwned(() => new CoinMallPageProvider(page));
   const fadeDistance = useNotifier(pageProvider, ({ stickyOffset }) => stickyOffset);
   return (
-    <PageFrame fadeDistance={fadeDistance} bar={<UKNavigationBar middle={<h1 class={css.title}>金币商城</h1>} />}>
+    <PageFrame
+      fadeDistance={fadeDistance}
+      bar={
+        <>
+          <div class={css.ground}>
+            <TopPicture provider={pageProvider} />
+          </div>
+          <UKNavigationBar middle={<h1 class={css.title}>金币商城</h1>} />
+        </>
+      }
+    >
       <UKListView
         create={() => new CoinMallContentProvider(page, pageProvider)}
         columns={2}

@@ -20,10 +20,9 @@ function useOpen() {
 /** What stands above the goods: the user's coins, orders and prizes, and the raffle; or the way to log in. */
 export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
   const { isLogined, isRaffleShow, raffle, topAreaHeight } = useNotifier(provider);
-  const background = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
   return (
-    <section class={css.top} data-guest={!isLogined || undefined} style={{ height: du(topAreaHeight) }}>
-      <AssetImage name={`images/coin_mall/coin_mall_${background}.webp`} class={css.background} />
+    <section class={css.top} style={{ height: du(topAreaHeight) }}>
+      <TopPicture provider={provider} />
       {isLogined ? (
         <div class={css.content}>
           <Entries />
@@ -34,6 +33,17 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
         <LoginOffer />
       )}
     </section>
+  );
+}
+
+/** Stands behind the bar as well, or the user's coins would shine through its title on their way up. */
+export function TopPicture({ provider }: { provider: CoinMallPageProvider }) {
+  const { isLogined, isRaffleShow } = useNotifier(provider);
+  const picture = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
+  return (
+    <div class={css.background} data-guest={!isLogined || undefined}>
+      <AssetImage name={`images/coin_mall/coin_mall_${picture}.webp`} />
+    </div>
   );
 }
 
