@@ -22,13 +22,8 @@ export const UKDialogRoute = {
     if (!page?.isInView && !(await page?.comesBack())) return undefined;
     const route = page?.overlay.open<R>(
       (layer) => (
-        <div
-          class={css.route}
-          style={{ background }}
-          role="dialog"
-          aria-modal="true"
-          onClick={() => autoDismiss && layer.close()}
-        >
+        <div class={css.route} role="dialog" aria-modal="true" onClick={() => autoDismiss && layer.close()}>
+          <div class={css.ground} style={{ background }} />
           {view(layer)}
         </div>
       ),
