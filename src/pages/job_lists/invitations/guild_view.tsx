@@ -17,7 +17,7 @@ const swipeDistance = 10;
 
 /** Shows once a day how the cards are swiped. */
 export function GuildView({ provider }: { provider: VirtualInvitationPageProvider }) {
-  const isDue = useNotifier(provider, ({ hasHadCards }) => hasHadCards);
+  const isDue = useNotifier(provider, ({ hasHadDeck }) => hasHadDeck);
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     if (!isDue) return;
