@@ -1,6 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { SmallPicture } from "#kit/small_picture";
 import { DemoPage, Samples } from "./demo_page";
 import css from "./pictures_demo.module.css";
 
@@ -35,8 +36,18 @@ export function PicturesDemo() {
           <UKCachedNetworkImage url={null} useDefaultPlaceholder={false} class={css.picture} />
         </div>
       </Samples>
-      <Samples title="Of the module itself">
-        <AssetImage name="images/UIKit/empty_no_data.png" class={css.picture} />
+      <Samples title="Marks beside words: one that is there, a lost and a missing one">
+        {[poster, "/no/such/mark.png", null].map((url) => (
+          <p key={url}>
+            <SmallPicture url={url} width="16px" height="16px" /> 可做周末
+          </p>
+        ))}
+      </Samples>
+      <Samples title="Of the module itself, and a lost one that says something">
+        <div class={css.pictures}>
+          <AssetImage name="images/UIKit/empty_no_data.png" class={css.picture} />
+          <AssetImage name="no/such/picture.png" alt="立即报名" class={css.picture} />
+        </div>
       </Samples>
       <Samples title="Icons">
         <div class={css.icons}>
