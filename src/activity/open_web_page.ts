@@ -15,6 +15,6 @@ export async function openWebPage(
   params: JsonMap = {},
 ): Promise<void> {
   const targetUrl = await address.catch(reportError);
-  if (targetUrl) MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl, ...params }).catch(reportError);
+  if (targetUrl) void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl, ...params });
   else UKToast.show(serverErrorText, page);
 }

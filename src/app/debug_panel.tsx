@@ -1,6 +1,5 @@
 import eruda from "eruda";
 import { render } from "preact";
-import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerInfoInspector } from "#tracking/tracking_inspector";
 
@@ -35,5 +34,5 @@ export function showDebugPanel(): void {
 }
 
 function upload(event: Parameters<typeof HostTrackerPlugin.uploadOrrin>[0]): void {
-  HostTrackerPlugin.uploadOrrin(event).catch(reportError);
+  void HostTrackerPlugin.uploadOrrin(event);
 }

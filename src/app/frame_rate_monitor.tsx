@@ -1,6 +1,5 @@
 import type { ComponentChildren } from "preact";
 import { useEffect } from "preact/hooks";
-import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
 import { usePageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
@@ -71,7 +70,7 @@ export function BaseOVIXWidget({ pageName, children }: { pageName: string; child
     const report = () => {
       stop?.();
       stop = null;
-      if (counter.count > 0) HostOvix.updateModuleFPS(counter.worst, counter.average, pageName).catch(reportError);
+      if (counter.count > 0) void HostOvix.updateModuleFPS(counter.worst, counter.average, pageName);
       counter.reset();
     };
     HostOvix.updateModuleFrame(pageName).catch(() => {});

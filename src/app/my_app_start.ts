@@ -6,6 +6,7 @@ import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
 import { containers } from "#platform/open_pages";
+import { wait } from "#platform/time";
 
 const screenInfo = hostModule("screenInfo");
 const webProxy = new MethodChannel("web_proxy");
@@ -26,7 +27,7 @@ const styleRetryTime = 1000;
 export async function awaitStyles(): Promise<void> {
   const isStyled = () => getComputedStyle(document.documentElement).getPropertyValue("--page-background") !== "";
   while (!isStyled()) {
-    await new Promise((resolve) => setTimeout(resolve, styleRetryTime));
+    await wait(styleRetryTime);
     const lost = document.querySelector("link[rel=stylesheet]");
     const again = lost?.cloneNode() as HTMLLinkElement;
     await new Promise((resolve) => {

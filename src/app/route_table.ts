@@ -1,4 +1,5 @@
 import { spareTime } from "#platform/lazy_code";
+import { wait } from "#platform/time";
 import { LazyPage, type PageView } from "./lazy_page";
 
 const page = (load: () => Promise<PageView>) => new LazyPage(load);
@@ -125,7 +126,7 @@ const headStart = 500;
 
 /** Loads the code of all pages one after the other, each when no page waits for anything. */
 export async function prefetchPages(): Promise<void> {
-  await new Promise((resolve) => setTimeout(resolve, headStart));
+  await wait(headStart);
   for (const page of Object.values(routeTable)) {
     if (page.view) continue;
     await spareTime();

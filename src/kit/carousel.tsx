@@ -1,7 +1,6 @@
 import type { EmblaCarouselType } from "embla-carousel";
 import { type ComponentChildren, type RefObject, toChildArray } from "preact";
 import { useEffect, useRef, useState } from "preact/hooks";
-import { reportError } from "#platform/errors";
 import css from "./carousel.module.css";
 import { useVisibleChange } from "./visible_change";
 
@@ -61,7 +60,7 @@ export function Carousel({
         latest.current?.(index);
       });
     };
-    start().catch(reportError);
+    void start();
     return () => {
       isOver = true;
       embla.current?.destroy();

@@ -1,5 +1,4 @@
 import { StorageUtil } from "#bridge/settings_plugins";
-import { reportError } from "#platform/errors";
 
 type DayText = (ms: number) => string;
 
@@ -16,5 +15,5 @@ export async function isNotedToday(key: string, dayText = plainDay): Promise<boo
 
 /** To be called once it has really been shown. */
 export function noteToday(key: string, dayText = plainDay): void {
-  StorageUtil.setStringValue(key, dayText(Date.now())).catch(reportError);
+  void StorageUtil.setStringValue(key, dayText(Date.now()));
 }

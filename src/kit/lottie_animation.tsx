@@ -1,6 +1,5 @@
 import type { AnimationItem } from "lottie-web";
 import { useEffect, useRef } from "preact/hooks";
-import { reportError } from "#platform/errors";
 import { useVisibleChange } from "./visible_change";
 
 const loadPlayer = async () => (await import("lottie-web/build/player/lottie_light")).default;
@@ -85,7 +84,7 @@ export function LottieAnimation({ url, loop = true, isPlaying = true, class: ext
       });
       loaded.addEventListener("data_failed", () => state.current.onFailed?.());
     };
-    load().catch(reportError);
+    void load();
     return () => {
       isGone = true;
       clearInterval(timer.current);

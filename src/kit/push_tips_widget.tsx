@@ -46,7 +46,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   };
   useEffect(() => {
     void askIfVisible();
-    askForContent().catch(reportError);
+    void askForContent();
     return NotificationCenter.addEventListener("NotifyStatusDidChange", () => void askIfVisible());
   }, []);
   usePageObserver({

@@ -138,7 +138,7 @@ export class PageContext implements Opener {
   back(): void {
     if (this.overlay.back()) return;
     if ([...this.#backHandlers].reverse().some(takesBack)) return;
-    this.pop().catch(reportError);
+    void this.pop();
   }
 
   /** Whether the page itself has something to say when the user goes back. */

@@ -28,7 +28,7 @@ export async function openWechatNotification(page: PageContext): Promise<void> {
     const code = await MineService.getQrcode();
     if (!code?.qrCodeUrl) throw new TypeError("The server gives no code to bind WeChat with");
     const path = `sundry/QRCode/index?qrUrl=${code.qrCodeUrl}`; // the mini program takes it unencoded
-    MrvPageRouter.open(page, "USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path }).catch(reportError);
+    void MrvPageRouter.open(page, "USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path });
   } catch (error) {
     reportError(error);
     UKToast.show("微信通知开启失败，请稍后重试", page);

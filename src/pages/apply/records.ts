@@ -3,7 +3,6 @@ import { ApplyResultEntity, type BizShowConfig, TemplateContent } from "#jobs/ap
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { any, intOrNull, record } from "#json/record";
 import { readPageArguments } from "#kit/page/page_arguments";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 /** The `bizCode` of applications that need a professional certification. */
@@ -18,7 +17,7 @@ class ApplicationArguments extends record({ paramJson: any, removeIndex: intOrNu
 export function readApplication(page: PageContext): ApplyResultEntity | null {
   const { paramJson, removeIndex } = readPageArguments(ApplicationArguments, page);
   if (paramJson === null) {
-    if (removeIndex !== null) HostNavigationPlugin.removeIndex(removeIndex).catch(reportError);
+    if (removeIndex !== null) void HostNavigationPlugin.removeIndex(removeIndex);
     return readPageArguments(ApplyResultEntity, page);
   }
   const application = jsonToMapWithStringKeyNullable(parseJson(paramJson));

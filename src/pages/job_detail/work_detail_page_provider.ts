@@ -45,7 +45,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   /** Starts what goes on while the page is open. */
   init(): void {
     this.jobs.onJobInView = (job) => this.#tellHost(job);
-    this.jobs.onNextJobReady = () => void this.tips?.jobSwitchCount().catch(reportError);
+    this.jobs.onNextJobReady = () => void this.tips?.jobSwitchCount();
     this.jobs.loadNeighbours();
     for (const event of refreshEvents) {
       this.addRemover(

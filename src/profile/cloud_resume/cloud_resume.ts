@@ -64,7 +64,7 @@ export async function startAuthorization(scene: number, page: PageContext): Prom
   if (userId === null || !(await page.comesBack())) return null;
   const onceToken = `${userId}${Date.now()}`;
   newestToken = onceToken;
-  AuthorizePlugin.startAuthorize(page, onceToken, scene).catch(reportError);
+  void AuthorizePlugin.startAuthorize(page, onceToken, scene);
   return onceToken;
 }
 
@@ -91,5 +91,5 @@ export function showIdentityDialog({ authResidueTime, authResiduePrompt }: DiffI
 }
 
 export function openCertificationToModifyBaseInfo(page: PageContext): void {
-  MrvPageRouter.open(page, "USER_CERTIFICATION", { isModifyBaseInfo: true }).catch(reportError);
+  void MrvPageRouter.open(page, "USER_CERTIFICATION", { isModifyBaseInfo: true });
 }

@@ -1,7 +1,6 @@
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
 import { UKToast } from "#kit/toast";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 const permission = "permissionStorageWrite";
@@ -15,6 +14,6 @@ export async function hasPictureAccess(page: PageContext): Promise<boolean> {
   const isGranted = await HostPermissionManagerPlugin.appPermissionIssuccess(permission);
   if (isGranted !== false) return isGranted === true;
   UKToast.show("请打开权限", page);
-  HostPermissionManagerPlugin.appPermissionRequest(page, permission).catch(reportError);
+  void HostPermissionManagerPlugin.appPermissionRequest(page, permission);
   return false;
 }

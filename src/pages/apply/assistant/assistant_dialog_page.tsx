@@ -1,7 +1,6 @@
 import { useEffect } from "preact/hooks";
 import { bool, record, text } from "#json/record";
 import { readPageArguments } from "#kit/page/page_arguments";
-import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
 import { ApplyFormDialog } from "./apply_form_dialog";
@@ -13,7 +12,7 @@ class AssistantArguments extends record({ applyId: text, isManualOperation: bool
 export function AssistantDialogPage() {
   const page = usePageContext();
   useEffect(() => {
-    showForm(page).catch(reportError);
+    void showForm(page);
   }, [page]);
   return null;
 }

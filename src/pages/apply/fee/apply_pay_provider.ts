@@ -128,7 +128,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   #goOrder(): void {
     if (!this.#isSeen || this.#payment.isPaid || this.page.overlay.isWorking) return;
     const { applyId } = this.#payInfo;
-    MrvPageRouter.openInstead(this.page, "APPLY_ORDER_PAGE", { applyId }).catch(reportError);
+    void MrvPageRouter.openInstead(this.page, "APPLY_ORDER_PAGE", { applyId });
   }
 
   async cancelOrder(): Promise<void> {

@@ -88,7 +88,7 @@ export class FeePayment {
       mainPartJobId: String(order.partJobId),
       virtualJobId: this.application.virtualJobId,
     });
-    MrvPageRouter.open(anywhere, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) }).catch(reportError);
+    void MrvPageRouter.open(anywhere, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) });
     tellOfAttempt(order);
   }
 }

@@ -1,7 +1,7 @@
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { DialogUtil } from "#kit/dialog_util";
 import { reportError } from "#platform/errors";
-import { aMoment, atMost } from "#platform/time";
+import { aMoment, atMost, wait } from "#platform/time";
 import { ApplySwitchEntity } from "../records";
 import { ApplyResultTitleView } from "./apply_result_title_view";
 import { ConnectImmediatelyDialog } from "./connect_immediately_dialog";
@@ -80,13 +80,13 @@ export class ApplyResultTitleVm extends SuccessTitle {
   protected override firstUpdatedIndex(): void {
     this.addRemover(() => this.followUps.dispose());
     this.followUps.init();
-    this.#offerNextStep().catch(reportError);
+    void this.#offerNextStep();
   }
 
   /** First the employer's form, if there is one, then the contact. */
   async #offerNextStep(): Promise<void> {
     await this.#helperQuery;
-    await new Promise((resolve) => setTimeout(resolve, popUpDelay));
+    await wait(popUpDelay);
     if (this.isDisposed) return;
     if (this.followUps.isVisibleHelper) await this.followUps.showHelper(false);
     await this.#firstLoad?.catch(() => {}); // whether the job is online, a slow server says after the page has come up

@@ -16,7 +16,6 @@ import { du, UKScreenUtil } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -59,7 +58,7 @@ function TrackedBackButton() {
   const page = usePageContext();
   const leave = () => {
     HostTrackerPlugin.addClick(back);
-    page.pop().catch(reportError);
+    void page.pop();
   };
   return (
     <TrackerContainer event={back}>

@@ -93,7 +93,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   protected override showData(detail: ClockDetailEntity): void {
     super.showData(detail);
-    if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) this.#tellShareOnce().catch(reportError);
+    if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) void this.#tellShareOnce();
   }
 
   /** Once a day, also while the host is still asked whether it was told. */

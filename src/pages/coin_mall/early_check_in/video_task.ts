@@ -53,7 +53,7 @@ export class VideoTask extends UKSafeChangeNotifier {
   }
 
   finishVideoJump(): void {
-    MrvPageRouter.open(this.page, isIOS() ? "POINT_GOLD_COIN_ACCOUNT" : "USER_ZELVO_PAGE").catch(reportError);
+    void MrvPageRouter.open(this.page, isIOS() ? "POINT_GOLD_COIN_ACCOUNT" : "USER_ZELVO_PAGE");
   }
 
   /** Shows one video; who has watched it through gets its coins. */

@@ -130,7 +130,7 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   async requestJobIdList(): Promise<void> {
     const { requestParams } = this;
     if (!requestParams || !this.#mayHaveMore) {
-      HostBridgePlugin.invokeMethod("nativeToast", noMoreText).catch(reportError);
+      void HostBridgePlugin.invokeMethod("nativeToast", noMoreText);
       return;
     }
     if (this.#isLoadingIds) return;

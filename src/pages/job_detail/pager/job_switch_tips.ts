@@ -3,7 +3,6 @@ import { jsonToIntNullable, jsonToNum } from "#json/json_safety";
 import { noteToday, plainDay } from "#kit/day_notes";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerModuleData } from "#tracking/tracker_event";
 
@@ -68,7 +67,7 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
   #jobSwitch(): void {
     this.#tipCount++;
     noteToday(shownDateKey);
-    StorageUtil.setStringValue(countKey, countPrefix + this.#tipCount).catch(reportError);
+    void StorageUtil.setStringValue(countKey, countPrefix + this.#tipCount);
     this.#show(true);
     this.addTimeout(() => this.#show(this.showJobSwitchTip, this.showJobSwitchTip), peekDelay);
     this.addTimeout(() => this.#show(false), shownTime);

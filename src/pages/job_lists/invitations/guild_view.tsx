@@ -3,7 +3,6 @@ import { DateTransformationTool } from "#kit/date_transformation_tool";
 import { isNotedToday, noteToday } from "#kit/day_notes";
 import { LottieAnimation } from "#kit/lottie_animation";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { listenToTouches, type Place, placeOf } from "#platform/listen";
 import { useBackHandler } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -27,7 +26,7 @@ export function GuildView({ provider }: { provider: VirtualInvitationPageProvide
       noteToday(dateKey, DateTransformationTool.getTimeYMD);
       setShown(true);
     };
-    show().catch(reportError);
+    void show();
   }, [isDue]);
   return isShown ? <Guide close={() => setShown(false)} /> : null;
 }

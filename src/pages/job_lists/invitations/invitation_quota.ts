@@ -82,5 +82,5 @@ async function read(key: string): Promise<string> {
 }
 
 function write(key: string, value: string): void {
-  StorageUtil.setStringValue(key, value).catch(reportError);
+  void StorageUtil.setStringValue(key, value);
 }

@@ -5,7 +5,6 @@ import { ActivityIndicator } from "#kit/activity_indicator";
 import { AssetImage } from "#kit/asset_image";
 import { useVisibleChange } from "#kit/visible_change";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
@@ -34,7 +33,7 @@ export function JobCardView({ job, index, notifier }: Props) {
   useEffect(
     () =>
       NotificationCenter.addEventListener("location_success", () => {
-        notifier.getRoutePlan(partJobId).catch(reportError);
+        void notifier.getRoutePlan(partJobId);
       }),
     [],
   );

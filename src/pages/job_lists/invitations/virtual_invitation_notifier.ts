@@ -210,13 +210,13 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   #completeCard(partJobId: Id, card: CardJobEntity): void {
-    if (this.hasLocationPermission) this.getRoutePlan(partJobId).catch(reportError);
+    if (this.hasLocationPermission) void this.getRoutePlan(partJobId);
     if (!this.#isFirstCounted && partJobId === this.jobList.at(-1)?.partJobId) {
       this.#isFirstCounted = true;
       this.#reduceRestInvitationNum();
     }
     const organizationId = card.company?.organizationId ?? null;
-    if (organizationId !== null && !this.isNotLogin) this.#getAgreement(organizationId, partJobId).catch(reportError);
+    if (organizationId !== null && !this.isNotLogin) void this.#getAgreement(organizationId, partJobId);
   }
 
   #reduceRestInvitationNum(): void {
@@ -234,6 +234,6 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Who applies accepts the protocol that stands under the button; Android hosts see to it themselves. */
   #saveAgreementStatus(partJobId: Id): void {
     const protocolId = this.agreementMap.get(partJobId)?.id;
-    if (protocolId && !isAndroid()) VirtualInvitationService.saveAgreement({ protocolId }).catch(reportError);
+    if (protocolId && !isAndroid()) void VirtualInvitationService.saveAgreement({ protocolId });
   }
 }

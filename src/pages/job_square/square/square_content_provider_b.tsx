@@ -50,7 +50,7 @@ export class SquareContentProviderB extends UKListViewProvider {
     }
     this.addRemover(
       NotificationCenter.addEventListener("get_home_address_event", (_, { isRefreshList }) => {
-        this.square.loadAddress().catch(reportError);
+        void this.square.loadAddress();
         if (isRefreshList) this.normalRefreshData();
       }),
     );

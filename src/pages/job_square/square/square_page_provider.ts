@@ -1,6 +1,5 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
-import { reportError } from "#platform/errors";
 import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 /** What the job square's bar, its feed and its flash sale know together. */
@@ -26,7 +25,7 @@ export class SquarePageProvider extends UKSafeChangeNotifier {
   forgetUser(): void {
     this.address = null;
     this.setSeckill(null);
-    this.loadAddress().catch(reportError);
+    void this.loadAddress();
   }
 
   setSeckill(seckill: TitleLimitTimeViewModel | null): void {

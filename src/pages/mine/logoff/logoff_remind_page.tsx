@@ -5,7 +5,6 @@ import { UKButton } from "#kit/button";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { useSingleAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -24,7 +23,7 @@ export function LogoffRemindPage() {
   useEffect(() => void notifier.getLogoffMessage(), []);
   const { run: apply } = useSingleAction(() => notifier.checkEnableLogoff(phoneNum));
   const openNotice = () => {
-    MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() }).catch(reportError);
+    void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() });
   };
   const { isAccepted, message, hasFailed } = notifier;
   return (

@@ -122,7 +122,7 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
 
   async requestUserData(): Promise<void> {
     const isNew = await this.load("account", () => fetchModule(accountModule));
-    if (isNew && this.isLoginState) this.#requestAuthorize().catch(reportError);
+    if (isNew && this.isLoginState) void this.#requestAuthorize();
   }
 
   /** Tells whether the answer is now shown: a failed or empty one, or one that came too late, changes nothing. */

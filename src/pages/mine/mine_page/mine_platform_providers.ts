@@ -30,7 +30,7 @@ class MineAndroidProvider extends MineBaseProvider {
         this.safetyNotifyListeners();
       }),
     );
-    tellPushState().catch(reportError);
+    void tellPushState();
   }
 
   override async refreshInfo(): Promise<void> {

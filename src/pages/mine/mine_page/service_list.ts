@@ -17,7 +17,7 @@ export interface MineServiceItemModel {
 const webPage =
   (address: () => string) =>
   ({ page }: MineBaseProvider) =>
-    void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: address() }).catch(reportError);
+    void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: address() });
 
 const services: MineServiceItemModel[] = [
   {

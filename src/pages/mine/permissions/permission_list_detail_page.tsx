@@ -11,7 +11,6 @@ import { PageFrame } from "#kit/page/page_frame";
 import { px } from "#kit/screen_util";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { AppPermissionItemView } from "./app_permission_item_view";
 import { useEachReturn } from "./each_return";
@@ -26,8 +25,8 @@ export function PermissionListDetailPage() {
   const [vm] = useState(() => new PermissionListDetailPageVm(page, name, sectionId, state === granted));
   useNotifier(vm);
   const update = (isFirstShow: boolean) => {
-    vm.getAppPermissionList().catch(reportError);
-    vm.checkPermission(isFirstShow).catch(reportError);
+    void vm.getAppPermissionList();
+    void vm.checkPermission(isFirstShow);
   };
   useEffect(() => {
     update(true);

@@ -88,7 +88,7 @@ export class PushGuides extends UKSafeChangeNotifier {
   #confirm(step: GuideStep): void {
     this.#hide();
     const { messages, personalizedSwitch } = this.notifier;
-    if (step === "system") HostPushMsgManagerPlugin.goAppPushSet(this.page).catch(reportError);
+    if (step === "system") void HostPushMsgManagerPlugin.goAppPushSet(this.page);
     else if (messages && personalizedSwitch) void this.notifier.changeItemState(messages, personalizedSwitch, true);
   }
 }

@@ -111,7 +111,7 @@ export class ProviderComponent extends MoneyComponent {
   goViewJob(): JobEntity | null {
     const rows = (this.provider.data ?? []).filter(({ showCoinButton }) => showCoinButton);
     const job = rows[Math.floor(Math.random() * rows.length)]?.job ?? null;
-    if (job) this.goBrowseJob(job, true).catch(reportError);
+    if (job) void this.goBrowseJob(job, true);
     return job;
   }
 

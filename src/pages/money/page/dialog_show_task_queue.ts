@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import { DialogUtil } from "#kit/dialog_util";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 
 /** Between two pop-ups the page is seen for a moment. */
 const pause = 200;
@@ -37,7 +38,7 @@ export class DialogShowTaskQueue {
     if (this.#isShowing) return;
     this.#isShowing = true;
     while (this.#tasks.length > 0) {
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      await wait(pause);
       await this.#tasks.shift()?.open();
     }
     this.#isShowing = false;

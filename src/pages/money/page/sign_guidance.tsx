@@ -69,6 +69,6 @@ export class SignGuidance {
     const goesOn = await provider.pageComponent.dialogShowTaskQueue.show<true>(() => (
       <NewerWelfareSignInSuccessDialog money={money} targetMoney={targetMoney} />
     ));
-    if (goesOn) MrvPageRouter.open(provider.page, "NEWER_WELFARE").catch(reportError);
+    if (goesOn) void MrvPageRouter.open(provider.page, "NEWER_WELFARE");
   }
 }

@@ -1,8 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 /** Opens the user's prizes. */
 export function viewPrizes(page: PageContext): void {
-  MrvPageRouter.open(page, "USER_MINE_AWARD_PAGE").catch(reportError);
+  void MrvPageRouter.open(page, "USER_MINE_AWARD_PAGE");
 }

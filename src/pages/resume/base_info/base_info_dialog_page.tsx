@@ -3,7 +3,6 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { KeyValue } from "#json/key_value";
 import { bool, int, record, text } from "#json/record";
 import { usePageArguments } from "#kit/page/page_arguments";
-import { reportError } from "#platform/errors";
 import { anywhere, type PageContext, usePageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -29,7 +28,7 @@ export function BaseInfoDialogPage() {
   const page = usePageContext();
   const known = usePageArguments(BaseInfoArguments);
   useEffect(() => {
-    askForBaseInformation(page, known).catch(reportError);
+    void askForBaseInformation(page, known);
   }, [page]);
   return null;
 }

@@ -9,7 +9,6 @@ import { useFinish } from "#kit/form/use_finish";
 import { showTimeSlotPicker } from "#kit/picker/time_slot_picker";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import type { OnSaved, UserEducationBean } from "#profile/records";
@@ -30,7 +29,7 @@ export function showEducationExpDialog(props: Props, page: PageContext): Promise
 
 const openSchoolList = (page: PageContext) => {
   const options = { schoolType: "COLLEGE", showBaseTitle: true } as const;
-  MrvPageRouter.open(page, "ME_REGISTER_SELECT_SCHOOL", options).catch(reportError);
+  void MrvPageRouter.open(page, "ME_REGISTER_SELECT_SCHOOL", options);
 };
 
 function EducationExpDialog({ education, onSaved }: Props) {

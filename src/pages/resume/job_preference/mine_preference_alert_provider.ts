@@ -4,7 +4,6 @@ import { RequestError } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { MinePreferenceAlertTagViewModel } from "#profile/tags/mine_preference_alert_tag_view_model";
 import { askForOwnChoice } from "./own_choice";
@@ -49,7 +48,7 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
   /** The group's "+": lets the user add a choice that the server doesn't offer. */
   async handleAddAction(group: MinePreferenceAlertTagViewModel): Promise<void> {
     if (group.id === groupIds.city) {
-      MrvPageRouter.open(this.page, "USER_CHOICE_CITY").catch(reportError);
+      void MrvPageRouter.open(this.page, "USER_CHOICE_CITY");
       return;
     }
     const ownCount = group.tags.length - 1 - group.serverTagCount;

@@ -2,7 +2,6 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { unansweredChanges } from "#http/server_state";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -96,6 +95,6 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
   /** Nothing of the user stays on the screen, also should the host keep the page. */
   protected override observedLogout(): void {
     this.state = "toLogin";
-    this.page.pop().catch(reportError);
+    void this.page.pop();
   }
 }

@@ -10,7 +10,6 @@ import { PushTipsWidget } from "#kit/push_tips_widget";
 import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
-import { reportError } from "#platform/errors";
 import { JobApplyRecordsListPage } from "./job_apply_records_list_page";
 import css from "./job_apply_records_page.module.css";
 import { JobApplyRecordsArguments } from "./records";
@@ -49,7 +48,7 @@ function useBanner(): BannerEntity | null {
       const banners = await fetchModule(new ModuleParam(1226, listData(BannerEntity), bizParam));
       setBanner(banners?.[0] ?? null);
     };
-    load().catch(reportError);
+    void load();
   }, []);
   return banner;
 }

@@ -4,7 +4,6 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKPageView } from "#kit/page/page_view";
-import { reportError } from "#platform/errors";
 import { SignDetailArguments } from "./records";
 import { SignDetailViewModel } from "./sign_detail_view_model";
 import { SignDetailWidget } from "./sign_detail_widget";
@@ -13,7 +12,7 @@ import { SignDetailWidget } from "./sign_detail_widget";
 export function SignDetailPage() {
   const { partJobApplyId, isToRecommend, removeIndex } = usePageArguments(SignDetailArguments);
   useEffect(() => {
-    if (removeIndex !== null) HostNavigationPlugin.removeIndex(removeIndex).catch(reportError);
+    if (removeIndex !== null) void HostNavigationPlugin.removeIndex(removeIndex);
   }, []);
   return (
     <UKPageView

@@ -5,7 +5,6 @@ import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { SignDetailBean } from "./records";
 import { SignDetailService } from "./service";
@@ -48,7 +47,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   protected override onPageSuccess(signUp: SignDetailBean): void {
     super.onPageSuccess(signUp);
-    if (signUp.partJob) this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
+    if (signUp.partJob) void this.#loadSimilarJobs(String(signUp.partJobId));
   }
 
   async #loadSimilarJobs(partJobId: string): Promise<void> {

@@ -3,7 +3,6 @@ import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import css from "./sign_broadcast.module.css";
@@ -16,7 +15,7 @@ export function SignBroadcast() {
   const displayList = useNotifier(job, ({ broadcast }) => broadcast?.displayList);
   const isInView = useNotifier(job, (state) => state.isInView);
   useEffect(() => {
-    if (isInView) job.getDetailBroadcast().catch(reportError);
+    if (isInView) void job.getDetailBroadcast();
   }, [isInView]);
 
   if (!displayList?.length) return null;

@@ -6,7 +6,6 @@ import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
@@ -128,5 +127,5 @@ function openBaseInfoPrompt(page: PageContext, account: AccountInfo, isAuthorize
   const opened = isIOS()
     ? HostBridgePlugin.invokeMethod("baseInfoDialog", prompt)
     : MrvPageRouter.open(page, "BASE_INFO_DIALOG_PAGE", prompt);
-  opened.catch(reportError);
+  void opened;
 }

@@ -1,7 +1,6 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import css from "./location_permission_dialog.module.css";
 
@@ -9,7 +8,7 @@ import css from "./location_permission_dialog.module.css";
 export function LocationPermissionDialog({ close }: { close: () => void }) {
   const page = usePageContext();
   const allow = () => {
-    HostLocationPlugin.openLocationPermission(page).catch(reportError);
+    void HostLocationPlugin.openLocationPermission(page);
     close();
   };
   return (
