@@ -1,6 +1,6 @@
 import { ToastErrorException } from "#http/request_error";
 import { textForm } from "#json/text_form";
-import { Dropped, reportError, setErrorReporter } from "#platform/errors";
+import { Dropped, setErrorReporter } from "#platform/errors";
 import { ChannelError, MethodChannel } from "#platform/method_channel";
 import { topPage } from "#platform/open_pages";
 import { harmlessArguments } from "./harmless_arguments";
@@ -14,8 +14,8 @@ const harmless = /Connection closed|dynamically imported module|Importing a modu
 /** Sends every error that nobody handled to the host's crash reporter, with the page it came from. */
 export function guardAgainstCrashes(): void {
   setErrorReporter(report);
-  window.addEventListener("error", ({ error, message }) => reportError(error ?? message));
-  window.addEventListener("unhandledrejection", ({ reason }) => reportError(reason));
+  window.addEventListener("error", ({ error, message }) => report(error ?? message));
+  window.addEventListener("unhandledrejection", ({ reason }) => report(reason));
 }
 
 function report(error: unknown): void {

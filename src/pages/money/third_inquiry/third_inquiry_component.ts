@@ -2,6 +2,7 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { RequestError } from "#http/request_error";
 import { isLogin } from "#kit/login";
+import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { MoneyComponent } from "../money_component";
 import { SurveysBean } from "../records";

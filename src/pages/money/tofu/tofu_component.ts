@@ -1,5 +1,6 @@
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { isLogin } from "#kit/login";
+import { reportError } from "#platform/errors";
 import { type MoneyAnswers, welfareModule } from "../modules";
 import { MoneyComponent } from "../money_component";
 import type { CoinTaskList, MakeMoneyWelfareEntity } from "../records";
