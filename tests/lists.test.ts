@@ -90,6 +90,14 @@ test("a covered list keeps its place", async ({ host }) => {
   const place = await row(list, 12, 1).boundingBox();
   await host.open("mine/aboutUs");
   await expect(list).toBeHidden();
+  await list
+    .locator("[data-index]")
+    .first()
+    .evaluate((shown) => {
+      const lateNotice = document.createElement("div");
+      lateNotice.style.height = "60px";
+      shown.parentElement?.before(lateNotice);
+    });
   await host.back();
   await expect.poll(() => row(list, 12, 1).boundingBox()).toEqual(place);
 });

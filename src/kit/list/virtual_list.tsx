@@ -122,8 +122,10 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
   return renderRow(index);
 }
 
-/** Whether the browser itself holds on to what is on the screen when something above it grows; iPhones don't. */
-const keepsPlace = CSS.supports("overflow-anchor", "auto");
+/** Whether the browser itself holds on to what is read when something above it grows: not on iPhones, nor on covered pages. */
+function keepsPlace(scroller: HTMLElement): boolean {
+  return CSS.supports("overflow-anchor", "auto") && getComputedStyle(scroller).visibility === "visible";
+}
 
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */
 function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElement): number {
@@ -135,7 +137,7 @@ function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElem
     setMargin(last);
     const measure = () => {
       const now = offsetWithin(scroller, list.current);
-      if (!keepsPlace && scroller.scrollTop > last) scroller.scrollTop += now - last;
+      if (now !== last && scroller.scrollTop > last && !keepsPlace(scroller)) scroller.scrollTop += now - last;
       last = now;
       setMargin(now);
     };
