@@ -25,9 +25,9 @@ const lowestWebViews = ["chrome88", "safari15"];
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
-/** Parts of the kit that only some pages have; the others don't wait for them. */
-const furtherParts =
-  "tabs/|btn_animate_|uk_keyboard_|text_|show_more|roll_text|page_swipes|countdown|time_count|uk_dialog|dialog_|drag_to";
+/** Parts of the kit that a job and the job square have, and those that only some other pages have. */
+const firstParts = "tabs/selected|page_swipes|countdown|time_count|show_more";
+const furtherParts = "tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line";
 
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
@@ -38,14 +38,19 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_|${furtherParts}))`,
+      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_|${firstParts}|${furtherParts}))`,
     ),
     minShareCount: 2,
   },
-  { name: "views", test: new RegExp(`src/kit/(${furtherParts})`), minShareCount: 2 },
-  { name: "jobs", test: /src\/jobs\/(common_|default_|job_|label_|part_job)/ },
-  { name: "applications", test: /src\/(jobs|activity\/flash_sale)\//, minShareCount: 2 },
+  { name: "views", test: new RegExp(`src/kit/(${firstParts})`), minShareCount: 2 },
+  {
+    name: "job_records",
+    test: /src\/(jobs\/(job_records|label_|component_records|common_job_banner|location_|application_terms|jump_)|activity\/flash_sale\/)/,
+  },
   { name: "lists", test: /src\/kit\/list\/(?!auto_refresh|list_view_item)/ },
+  { name: "job_cards", test: /src\/jobs\/(common_|default_|job_|part_job)/ },
+  { name: "further_views", test: new RegExp(`src/kit/(${furtherParts})`), minShareCount: 2 },
+  { name: "applications", test: /src\/jobs\//, minShareCount: 2 },
   {
     name: "profile",
     test: /src\/profile\/(records|service|cloud_resume\/cloud_resume\.ts|tags\/.*view_model)/,
