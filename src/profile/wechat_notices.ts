@@ -1,7 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AppUtil } from "#bridge/settings_plugins";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { MineService } from "./mine_service";
 
@@ -30,6 +30,7 @@ export async function openWechatNotification(page: PageContext): Promise<void> {
     const path = `sundry/QRCode/index?qrUrl=${code.qrCodeUrl}`; // the mini program takes it unencoded
     void MrvPageRouter.open(page, "USER_CLIENT_OPEN_MINI_APP", { userName: miniProgramId, path });
   } catch (error) {
+    if (error instanceof Dropped) throw error;
     reportError(error);
     UKToast.show("微信通知开启失败，请稍后重试", page);
   }

@@ -4,6 +4,7 @@ import type { PageContext } from "#platform/page_context";
 import { usePageContext } from "#platform/page_context";
 import { UKButton } from "../button";
 import { UKDialogRoute } from "../dialog_route";
+import { useSingleAction } from "../single_action";
 import { hideKeyboard, TextField } from "../text_field";
 import css from "./input_alert_view.module.css";
 import { CloseGlyph } from "./sheet_frame";
@@ -32,11 +33,11 @@ function InputAlertView({ title, subject, maxLength, check, layer }: Question & 
     latestText.current = newText;
     setText(newText);
   };
-  const save = async () => {
+  const { run: save, isRunning: isChecking } = useSingleAction(async () => {
     hideKeyboard(); // what an input method still composes is part of the text, and may make it too long
     const { current } = latestText;
     if (current && (await check(current, page))) layer.close(current);
-  };
+  });
   return (
     <section class={css.card} onClick={(event) => event.stopPropagation()}>
       <h2 class={css.title}>{title}</h2>
@@ -48,6 +49,7 @@ function InputAlertView({ title, subject, maxLength, check, layer }: Question & 
           maxLength={maxLength}
           placeholder={`请输入最多${maxLength}个字的${subject}`}
           autoFocus
+          readOnly={isChecking}
         />
       </label>
       <UKButton class={css.save} title="保存" isEnabled={text !== ""} onTap={save} />

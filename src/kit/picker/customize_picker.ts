@@ -11,7 +11,6 @@ import { AddressModel } from "./region_records";
 import { UKPicker } from "./uk_picker";
 
 const yearsOffered = 100;
-let isLoadingRegions = false;
 
 /** The ready pickers. Each gives nothing when the user leaves it. */
 export const CustomizePicker = {
@@ -36,7 +35,6 @@ export const CustomizePicker = {
     page: PageContext | null | undefined,
     selectedNames: readonly string[] = [],
   ): Promise<{ names: string[]; ids: string[] } | undefined> {
-    if (isLoadingRegions) return undefined; // a second tap
     const adapter = await loadRegions();
     if (!adapter) {
       UKToast.show(serverErrorText, page);
@@ -56,14 +54,11 @@ export const CustomizePicker = {
 };
 
 async function loadRegions(): Promise<UKPickerAdapter<Region> | null> {
-  isLoadingRegions = true;
   try {
     const regions = await HostLocationPlugin.getAllRegionInfo();
     return regions && regionAdapter(AddressModel.fromJson(regions));
   } catch (error) {
     reportError(error);
     return null;
-  } finally {
-    isLoadingRegions = false;
   }
 }
