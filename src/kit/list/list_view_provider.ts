@@ -62,13 +62,14 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
 
   /**
    * A silent load brings as many pages as the user has loaded: what he reads stays where it is. At the top of the list
-   * that is so anyway.
+   * a full page does, too.
    */
   protected override async requestData(refreshType: RefreshType): Promise<ListPage<Row>> {
     const lastPage = this.#lastPage;
     const isNewest = this.beginLoad("pages");
     const first = await this.onRequest(refreshType);
-    if (refreshType !== RefreshType.silent || this.scroller?.scrollTop === 0) return first;
+    const isEnough = this.scroller?.scrollTop === 0 && first.items.length >= this.pageSize;
+    if (refreshType !== RefreshType.silent || isEnough) return first;
     const items = [...first.items];
     let page = first;
     while (isNewest() && this.pageNum < lastPage && !this.isNoMoreData(page.isEnd, page.items)) {
