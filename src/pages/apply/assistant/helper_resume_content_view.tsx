@@ -86,7 +86,7 @@ function Birthday({ item: { option }, onChosen }: { item: ResumeItem; onChosen: 
   return (
     <button type="button" class={css.box} data-empty={!option.locationValue || undefined} onClick={choose}>
       <span>{option.locationValue || option.desc}</span>
-      <CustomIcon glyph={arrowGlyph} size={px(16)} color="#808999" />
+      <CustomIcon glyph={arrowGlyph} size={px(16)} color="var(--text-secondary)" />
     </button>
   );
 }

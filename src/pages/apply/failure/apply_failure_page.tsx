@@ -44,7 +44,7 @@ function ClassicHeading({ reason }: { reason: string }) {
     <>
       <section class={css.card}>
         <h1>
-          <CustomIcon glyph={failedGlyph} size={du(20)} color="#b5bac7" />
+          <CustomIcon glyph={failedGlyph} size={du(20)} color="var(--text-faint)" />
           报名未成功
         </h1>
         <p class={css.reason}>{reason}</p>

@@ -7,7 +7,10 @@ export function ApplyResultPage() {
   return <SuccessPage createTitle={(...given) => new ApplyResultTitleVm(...given)} lookOf={lookOf} />;
 }
 
-const onGreen: SuccessLook = { background: "linear-gradient(#e5fcf4, white 15%, #f6f7fb 50%)", gap: 4 };
+const onGreen: SuccessLook = {
+  background: "linear-gradient(var(--theme-tint), white 15%, var(--page-background) 50%)",
+  gap: 4,
+};
 
 const looks: Record<number, SuccessLook> = { 1: onBlue, 2: onGreen };
 const courseStyle = 1;

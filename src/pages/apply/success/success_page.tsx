@@ -28,7 +28,7 @@ export interface SuccessLook {
 
 export const onBlue: SuccessLook = {
   isOnBlue: true,
-  background: "linear-gradient(#1277ff, #1277ff 20%, white 40%, #f6f7fb 70%)",
+  background: "linear-gradient(#1277ff, #1277ff 20%, white 40%, var(--page-background) 70%)",
   gap: 12,
 };
 

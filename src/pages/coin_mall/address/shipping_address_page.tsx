@@ -85,7 +85,7 @@ function AddressForm({ provider, address }: Props) {
         <button type="button" class={css.row} onClick={chooseRegion}>
           <span>所在地区</span>
           <b data-empty={!address.region || undefined}>{address.region || "请选择"}</b>
-          <CustomIcon glyph={arrowGlyph} size={px(16)} color="#b5bac7" />
+          <CustomIcon glyph={arrowGlyph} size={px(16)} color="var(--text-faint)" />
         </button>
         <Row title="详细地址">
           <TextField

@@ -49,7 +49,7 @@ function CheckInDialog({
       </section>
       <TrackerContainer event={{ positionId: closeId }} onTap={() => layer.close(false)} class={css.close}>
         <button type="button" aria-label="关闭">
-          <CustomIcon glyph={closeGlyph} size={px(22)} color="#b5bac7" />
+          <CustomIcon glyph={closeGlyph} size={px(22)} color="var(--text-faint)" />
         </button>
       </TrackerContainer>
     </TrackerContainer>

@@ -34,7 +34,7 @@ export function showExplanations(items: readonly CommentItemData[], page: PageCo
         <header class={css.header}>
           <h2>Nobnob说明</h2>
           <button type="button" aria-label="关闭">
-            <CustomIcon glyph={closeGlyph} size={px(16)} color="#b5bac7" />
+            <CustomIcon glyph={closeGlyph} size={px(16)} color="var(--text-faint)" />
           </button>
         </header>
         {items.map(({ title, icon, desc }) => (

@@ -122,7 +122,7 @@ function Address({ extra, prizeWinId }: { extra: AwardWinExtraModel; prizeWinId:
       <button type="button" class={`${css.card} ${css.delivery}`} onClick={fillIn}>
         {parcel}
         <b>请填写收货信息</b>
-        <CustomIcon glyph={arrowGlyph} size={px(16)} color="#808999" />
+        <CustomIcon glyph={arrowGlyph} size={px(16)} color="var(--text-secondary)" />
       </button>
     );
   }

@@ -15,7 +15,7 @@ export function AboutUsPage() {
     getPackageInfo().then((info) => setVersion(info.version || "Unknown"), reportError);
   }, []);
   return (
-    <PageFrame bar={<UKNavigationBar title="关于Morvi兼职" titleColor="#111e38" />} background="white">
+    <PageFrame bar={<UKNavigationBar title="关于Morvi兼职" titleColor="var(--text-primary)" />} background="white">
       <div class={css.body}>
         <AssetImage class={css.logo} name="images/common/ic_logo.png" />
         <p class={css.version}>Morvi兼职 {version}</p>

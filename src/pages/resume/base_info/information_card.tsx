@@ -57,7 +57,7 @@ function Row({ label, isRequired = true, class: extra = "", children }: RowProps
   );
 }
 
-const Chevron = () => <CustomIcon glyph={arrowGlyph} size={px(12)} color="#b5bac7" />;
+const Chevron = () => <CustomIcon glyph={arrowGlyph} size={px(12)} color="var(--text-faint)" />;
 
 function AvatarRow({ provider }: Props) {
   const pick = useOpening(() => provider.avatarPicker.pickAvatar());

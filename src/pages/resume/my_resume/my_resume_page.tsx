@@ -12,7 +12,10 @@ export function MyResumePage() {
     <UKPageView
       create={(page) => new MyResumeProvider(page)}
       frame={(content) => (
-        <PageFrame bar={<UKNavigationBar title="我的简历" titleColor="#172238" />} fadeDistance={barOpaqueFrom}>
+        <PageFrame
+          bar={<UKNavigationBar title="我的简历" titleColor="var(--text-heading)" />}
+          fadeDistance={barOpaqueFrom}
+        >
           {content}
         </PageFrame>
       )}
