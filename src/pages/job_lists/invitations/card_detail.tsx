@@ -175,7 +175,7 @@ function Address({
 }: Pick<Props, "card" | "partJobId" | "isInFront" | "notifier">) {
   const page = usePageContext();
   const isOpenLocation = useNotifier(notifier, ({ hasLocationPermission }) => hasLocationPermission);
-  const routePlan = useNotifier(notifier, ({ routePlanMap }) => routePlanMap.get(partJobId));
+  const routePlan = useNotifier(notifier, (deck) => deck.cardOf(partJobId).routePlan);
   const { run: askForLocation } = useHostAction(() => HostLocationPlugin.openLocationPermission(page));
   const { place, distance } = card;
   const leadsToMap = place !== null && isOpenLocation;

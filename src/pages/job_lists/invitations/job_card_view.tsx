@@ -25,8 +25,8 @@ interface Props {
 /** The card of one invitation. Its full job is fetched when the user first gets to see it. */
 export function JobCardView({ job, index, notifier }: Props) {
   const { partJobId } = job;
-  const card = useNotifier(notifier, ({ detailMap }) => detailMap.get(partJobId));
-  const hasFailed = useNotifier(notifier, ({ detailErrorMap }) => detailErrorMap.has(partJobId));
+  const card = useNotifier(notifier, (deck) => deck.cardOf(partJobId).detail);
+  const hasFailed = useNotifier(notifier, (deck) => deck.cardOf(partJobId).hasFailed);
   const isInFront = useNotifier(notifier, ({ currentPartJobId }) => currentPartJobId === partJobId);
   const view = useRef<HTMLDivElement>(null);
   useVisibleChange(view, (isVisible) => isVisible && notifier.onCardVisible(partJobId));

@@ -23,6 +23,17 @@ const firstLookTime = 300;
 /** How long the outcome of an application can be read before its card leaves, in ms. */
 const outcomeTime = 2000;
 
+/** What is known of one card. */
+class InvitationCard {
+  detail: CardJobEntity | null = null;
+  hasFailed = false;
+  /** The way to the job, in words. */
+  routePlan: string | null = null;
+  /** What the user accepts by applying. */
+  agreement: AgreementEntity | null = null;
+  loading: Promise<void> | null = null;
+}
+
 /** The deck: its cards, what is known of each, and the application for the front one. */
 export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   title = "";
@@ -38,12 +49,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   isInvitationUsedUp = false;
   hasLocationPermission = false;
   isNotLogin = true;
-  /** What is known of the cards, by job id. */
-  detailMap = new Map<Id, CardJobEntity>();
-  detailErrorMap = new Map<Id, boolean>();
-  readonly routePlanMap = new Map<Id, string>();
-  agreementMap = new Map<Id, AgreementEntity>();
-  #loading = new Map<Id, Promise<void>>();
+  #cards = new Map<Id, InvitationCard>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
   #isFirstCounted = false;
   /** The job whose card is about to leave by itself. */
@@ -74,10 +80,15 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.title === similarTitle;
   }
 
+  cardOf(partJobId: Id): InvitationCard {
+    const card = this.#cards.get(partJobId) ?? new InvitationCard();
+    this.#cards.set(partJobId, card);
+    return card;
+  }
+
   /** Puts new cards in place of the old ones, or under the front one if that is to stay. */
   initData(newJobs: JobEntity[], isInvitationUsedUp: boolean, isResumeChanged: boolean, keepsFront = false): void {
     const front = keepsFront ? this.#front : undefined;
-    const card = front && this.detailMap.get(front.partJobId);
     const jobs = front ? [...newJobs.filter(({ partJobId }) => partJobId !== front.partJobId), front] : newJobs;
     this.#isFirstCounted = front !== undefined;
     this.controller = new UKCardSwiperController();
@@ -85,10 +96,9 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.jobList = jobs;
     this.cardCount = jobs.length;
     this.isInvitationUsedUp = isInvitationUsedUp;
-    this.detailMap = new Map(front && card ? [[front.partJobId, card]] : []);
-    this.detailErrorMap = new Map();
-    this.agreementMap = new Map();
-    this.#loading = new Map();
+    const frontCard = new InvitationCard();
+    if (front) frontCard.detail = this.cardOf(front.partJobId).detail;
+    this.#cards = new Map(front && [[front.partJobId, frontCard]]);
     this.#leavingJobId = null;
     if (front) this.loadFrontAnew();
 
@@ -109,21 +119,26 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
 
   /** A card stays until the user can have read it, or until it turns out that it can't be read. */
   onDragStart(partJobId: Id): void {
-    if (!this.detailMap.has(partJobId) && !this.detailErrorMap.has(partJobId)) this.controller.setDisable();
+    const { detail, hasFailed } = this.cardOf(partJobId);
+    if (!detail && !hasFailed) this.controller.setDisable();
   }
 
   /** The user gets to see a card, or the edge of the next one. */
   onCardVisible(partJobId: Id): void {
-    if (this.detailMap.has(partJobId)) this.controller.cancelDisable();
+    if (this.cardOf(partJobId).detail) this.controller.cancelDisable();
     else void this.getDetailData(partJobId);
   }
 
   getDetailData(partJobId: Id): Promise<void> {
-    if (this.detailErrorMap.delete(partJobId)) this.safetyNotifyListeners();
-    const loading = this.#loading;
-    const load = loading.get(partJobId) ?? this.#loadCard(partJobId).finally(() => loading.delete(partJobId));
-    loading.set(partJobId, load);
-    return load;
+    const card = this.cardOf(partJobId);
+    if (card.hasFailed) {
+      card.hasFailed = false;
+      this.safetyNotifyListeners();
+    }
+    card.loading ??= this.#loadCard(partJobId, card).finally(() => {
+      card.loading = null;
+    });
+    return card.loading;
   }
 
   /** What is known of the front card may be another for another user. */
@@ -131,36 +146,33 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     if (this.hasCards) void this.getDetailData(this.currentPartJobId);
   }
 
-  async #loadCard(partJobId: Id): Promise<void> {
+  async #loadCard(partJobId: Id, card: InvitationCard): Promise<void> {
     const { jobList, controller } = this;
-    const card = await fetchCard(partJobId).catch(reportError);
+    const detail = await fetchCard(partJobId).catch(reportError);
     if (jobList !== this.jobList || this.isDisposed) return;
-    if (card) {
-      this.detailMap.set(partJobId, card);
-      this.detailErrorMap.delete(partJobId);
-      this.#completeCard(partJobId, card);
-    } else if (!this.detailMap.has(partJobId)) {
-      this.detailErrorMap.set(partJobId, true);
-    }
+    card.detail = detail ?? card.detail;
+    card.hasFailed = !card.detail;
+    if (detail) this.#completeCard(partJobId, detail);
     this.addTimeout(() => controller.cancelDisable(), firstLookTime);
     this.safetyNotifyListeners();
   }
 
   async retry(partJobId: Id): Promise<void> {
-    if (this.detailErrorMap.has(partJobId)) await this.getDetailData(partJobId);
+    if (this.cardOf(partJobId).hasFailed) await this.getDetailData(partJobId);
   }
 
   /** Asks the host for the way to a job, now that it may know where the user is. */
   async getRoutePlan(partJobId: Id): Promise<void> {
-    const place = this.detailMap.get(partJobId)?.place;
-    if (!place || this.routePlanMap.has(partJobId)) return;
+    const card = this.cardOf(partJobId);
+    const place = card.detail?.place;
+    if (!place || card.routePlan) return;
     const isAllowed = await HostLocationPlugin.getIsOpenLocationPermission();
     if (!isAllowed) return;
     this.hasLocationPermission = true;
     this.safetyNotifyListeners();
     const way = await HostLocationPlugin.getNavigationInfo(place.latitude, place.longitude);
     if (!way?.routePlanStr) return;
-    this.routePlanMap.set(partJobId, way.routePlanStr);
+    card.routePlan = way.routePlanStr;
     this.safetyNotifyListeners();
   }
 
@@ -169,12 +181,12 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     const partJobId = this.currentPartJobId;
     if (partJobId === this.#leavingJobId) return;
     const isNewest = this.beginLoad("application");
-    const isLoaded = this.detailMap.has(partJobId);
+    const isLoaded = this.cardOf(partJobId).detail !== null;
     const isLoggedIn = (await HostUserInfoPlugin.getLoginState()) === true;
     if (isLoggedIn && !isLoaded) await this.getDetailData(partJobId);
     if (!isNewest() || partJobId !== this.currentPartJobId) return; // the user has gone on
-    const card = this.detailMap.get(partJobId);
-    const isOffline = Boolean(card?.extInfo?.payInfo);
+    const { detail } = this.cardOf(partJobId);
+    const isOffline = Boolean(detail?.extInfo?.payInfo);
     if (isLoggedIn && isOffline) {
       UKToast.show("职位已下架", page);
       this.leaveSoon(partJobId);
@@ -191,9 +203,9 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     });
     if (!isLoggedIn) {
       await HostLoginPlugin.login(page);
-    } else if (card) {
+    } else if (detail) {
       this.#saveAgreementStatus(partJobId);
-      await ApplyJobPlugin.applyJobNoResultPage(page, applicationFor(card));
+      await ApplyJobPlugin.applyJobNoResultPage(page, applicationFor(detail));
     }
   }
 
@@ -209,13 +221,13 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.hasCards ? `${invitationTitle}·${this.cardCount}` : invitationTitle;
   }
 
-  #completeCard(partJobId: Id, card: CardJobEntity): void {
+  #completeCard(partJobId: Id, detail: CardJobEntity): void {
     if (this.hasLocationPermission) void this.getRoutePlan(partJobId);
     if (!this.#isFirstCounted && partJobId === this.jobList.at(-1)?.partJobId) {
       this.#isFirstCounted = true;
       this.#reduceRestInvitationNum();
     }
-    const organizationId = card.company?.organizationId ?? null;
+    const organizationId = detail.company?.organizationId ?? null;
     if (organizationId !== null && !this.isNotLogin) void this.#getAgreement(organizationId, partJobId);
   }
 
@@ -224,16 +236,16 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   }
 
   async #getAgreement(businessId: Id, partJobId: Id): Promise<void> {
-    const { agreementMap } = this;
+    const card = this.cardOf(partJobId);
     const agreement = await VirtualInvitationService.getAgreement({ businessId, businessType: 2 });
     if (!agreement?.isOpen) return;
-    agreementMap.set(partJobId, agreement);
+    card.agreement = agreement;
     this.safetyNotifyListeners();
   }
 
   /** Who applies accepts the protocol that stands under the button; Android hosts see to it themselves. */
   #saveAgreementStatus(partJobId: Id): void {
-    const protocolId = this.agreementMap.get(partJobId)?.id;
+    const protocolId = this.cardOf(partJobId).agreement?.id;
     if (protocolId && !isAndroid()) void VirtualInvitationService.saveAgreement({ protocolId });
   }
 }

@@ -92,7 +92,7 @@ function ApplyButton({ notifier }: Props) {
 
 function AgreementLine({ notifier }: Props) {
   const page = usePageContext();
-  const agreement = useNotifier(notifier, (deck) => deck.agreementMap.get(deck.currentPartJobId));
+  const agreement = useNotifier(notifier, (deck) => deck.cardOf(deck.currentPartJobId).agreement);
   const title = agreement?.title ?? "用户协议";
   const open = useOpening(() =>
     MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: agreement?.protocolLink ?? "", title }),
