@@ -21,7 +21,7 @@ afterEach(() => location.dispose());
 
 const open = (distanceType = 1, latitude: number | null = 30) => {
   location = new LocationNotifier({ latitude, longitude: 120, distance: "5km", distanceType });
-  return location.init();
+  return location.afterFirstLook();
 };
 
 test.each([

@@ -29,7 +29,7 @@ export class LocationNotifier extends UKSafeChangeNotifier {
     return this.place.distanceType === distantPlace;
   }
 
-  async init(): Promise<void> {
+  async afterFirstLook(): Promise<void> {
     if (this.isDistant) return;
     // The user may allow it later, or the host may first have to find out where the user is.
     this.addRemover(NotificationCenter.addEventListener("location_success", () => this.#searchRoute()));

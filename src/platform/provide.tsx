@@ -1,5 +1,6 @@
 import { type ComponentChildren, createContext } from "preact";
 import { useContext, useEffect, useMemo, useState } from "preact/hooks";
+import { type PageContext, usePageContext } from "./page_context";
 
 interface Scope {
   provided: object;
@@ -33,9 +34,27 @@ export function useProvidedOrNull<T extends object>(type: Class<T>): T | null {
   return null;
 }
 
-/** Makes an object with the view and disposes it with the view. */
-export function useOwned<T extends { dispose(): void }>(create: () => T): T {
-  const [owned] = useState(create);
-  useEffect(() => () => owned.dispose(), [owned]);
+interface Owned {
+  init?(): void;
+  afterFirstLook?(): void;
+  dispose(): void;
+}
+
+/**
+ * Makes an object with the view, lets it begin, and disposes it with the view. `init` runs before the view is first drawn:
+ * what it asks for is on its way early. What the first look can do without begins in `afterFirstLook`, so as not to
+ * hold it up.
+ */
+export function useOwned<T extends Owned>(create: (page: PageContext) => T): T {
+  const page = usePageContext();
+  const [owned] = useState(() => {
+    const created = create(page);
+    created.init?.();
+    return created;
+  });
+  useEffect(() => {
+    owned.afterFirstLook?.();
+    return () => owned.dispose();
+  }, [owned]);
   return owned;
 }

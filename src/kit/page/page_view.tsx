@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
+import type { PageContext } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
 import { UKEmptyPageContainer, type UKEmptyPageInfo } from "../empty_page";
 import type { UKPageViewProvider } from "./page_view_provider";
@@ -22,12 +22,7 @@ interface Props<P extends AnyPageProvider> {
 
 /** A page that shows what fits its provider's load state. Views below find the provider with `useProvided`. */
 export function UKPageView<P extends AnyPageProvider>({ create, frame, children }: Props<P>) {
-  const page = usePageContext();
-  const provider = useOwned(() => {
-    const created = create(page);
-    created.init();
-    return created;
-  });
+  const provider = useOwned(create);
   const content = <StateView provider={provider}>{children}</StateView>;
   return <Provide of={provider}>{frame ? frame(content, provider) : content}</Provide>;
 }

@@ -19,10 +19,7 @@ export function JobDetailView({ pageEntity, isInView }: Props) {
   const [shownEntity] = useState(pageEntity);
   const job = useOwned(() => new WorkDetailPageNotifier(pageEntity, isInView));
   useLayoutEffect(() => job.takeGlobalData(pageEntity.globalData), [pageEntity]);
-  useEffect(() => {
-    job.init();
-    NotificationCenter.sendEvent("frameDrawFinish");
-  }, [job]);
+  useEffect(() => NotificationCenter.sendEvent("frameDrawFinish"), [job]);
   useEffect(() => job.setInView(isInView), [isInView]);
 
   return (

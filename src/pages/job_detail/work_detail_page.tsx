@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { useAutoRefresh } from "#kit/auto_refresh";
 import { UKHostErrorPage } from "#kit/host_error_page";
 import { UKLoadingHUD } from "#kit/loading_hud";
@@ -15,10 +14,7 @@ import { WorkDetailPageProvider } from "./work_detail_page_provider";
 /** One job with everything about it, or the jobs of a list to swipe through. */
 export function WorkDetailPage() {
   const pageArguments = usePageArguments(WorkDetailArguments);
-  const page = usePageContext();
-  const provider = useOwned(() => new WorkDetailPageProvider(pageArguments, page));
-  // Everything that isn't needed for the first look begins after it.
-  useEffect(() => provider.init(), [provider]);
+  const provider = useOwned((page) => new WorkDetailPageProvider(pageArguments, page));
   useAutoRefresh(() => provider.timeToRefresh());
   return (
     <Provide of={provider}>

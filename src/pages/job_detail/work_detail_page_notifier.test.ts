@@ -33,7 +33,7 @@ type Component = [code: string, locationTabName?: string, widgetInfo?: object | 
 
 function open(components: Component[], globalData: object = { partJobId: "7" }): WorkDetailPageNotifier {
   const job = new WorkDetailPageNotifier(pageOf(components, globalData));
-  job.init();
+  job.afterFirstLook();
   opened.push(job);
   return job;
 }
@@ -79,7 +79,7 @@ test("components whose code comes later keep their place and tab, and leave the 
   expect(codes(job)).toEqual(["text", "job_detail_elevator"]);
   expect(job.elevatorList).toEqual([]);
   expect(job.listData[0]).toBe(first);
-  late.init();
+  late.afterFirstLook();
   opened.push(late);
   expect(codes(late)).toEqual(["text"]);
 });

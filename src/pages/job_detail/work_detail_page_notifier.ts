@@ -58,7 +58,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   }
 
   /** Starts what goes on while the job's view exists. */
-  init(): void {
+  afterFirstLook(): void {
     this.addRemover(ComponentManager.addListener(() => this.assembleListData()));
     if (this.listData.some(({ kind }) => !kind)) this.assembleListData(); // the code may have come meanwhile
     this.addRemover(

@@ -10,7 +10,7 @@ test("the line about the agreement stands at its own job", async () => {
   const pageArguments = WorkDetailArguments.fromJson({ partJobId: 1, partJobList: '["1","2"]', workDetailData });
   const page = new PageContext("page", "job/work_detail", null);
   const provider = new WorkDetailPageProvider(pageArguments, page);
-  provider.init();
+  provider.afterFirstLook();
   const tell = (params: object) => host.call("module_bridge_plugin", "jobUserProtocolInfo", params);
 
   await tell({ protocolTxt: "first" });

@@ -43,7 +43,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   }
 
   /** Starts what goes on while the page is open. */
-  init(): void {
+  afterFirstLook(): void {
     this.jobs.onJobInView = (job) => this.#tellHost(job);
     this.jobs.onNextJobReady = () => void this.tips?.jobSwitchCount();
     this.jobs.loadNeighbours();

@@ -1,4 +1,3 @@
-import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { PictureGrid } from "#profile/pictures/picture_grid";
 import { PicturePicker } from "#profile/pictures/picture_picker";
@@ -8,17 +7,13 @@ import css from "./apply_helper_widget.module.css";
 
 /** The user's photos. They belong to the resume: each change is saved at once. */
 export function HelperImgContentView({ pictures }: { pictures: UserImagesBean[] }) {
-  const page = usePageContext();
-  const notifier = useOwned(() => new PictureSelectNotifier(null, pictures, page));
-  const picker = useOwned(() => {
-    const created = new PicturePicker(page, (picked, isSelectHeader) => {
-      notifier.removeAllLoadingGif();
-      if (isSelectHeader) void notifier.setHeadImg(picked[0]?.imageMax ?? null);
-      else notifier.addPicture(picked);
-    });
-    created.init();
-    return created;
-  });
+  const notifier = useOwned((page) => new PictureSelectNotifier(null, pictures, page));
+  const takePictures = (picked: UserImagesBean[], isSelectHeader: boolean | null) => {
+    notifier.removeAllLoadingGif();
+    if (isSelectHeader) void notifier.setHeadImg(picked[0]?.imageMax ?? null);
+    else notifier.addPicture(picked);
+  };
+  const picker = useOwned((page) => new PicturePicker(page, takePictures));
   return (
     <section class={css.item}>
       <h3>你的头像</h3>

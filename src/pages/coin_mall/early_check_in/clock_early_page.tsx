@@ -74,11 +74,7 @@ interface Props {
 
 function ClockEarlyPageView({ provider, detail }: Props) {
   const page = usePageContext();
-  const jobs = useOwned(() => {
-    const created = new RecommendedJobsProvider(page);
-    created.init();
-    return created;
-  });
+  const jobs = useOwned((page) => new RecommendedJobsProvider(page));
   useNotifier(jobs);
   useEffect(() => {
     const { videoTask } = provider;

@@ -3,7 +3,6 @@ import { UKListView } from "#kit/list/list_view";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { CoinMallContentProvider } from "./coin_mall_content_provider";
 import css from "./coin_mall_page.module.css";
@@ -15,8 +14,7 @@ const nothingFound = new EmptyViewModel("Nobnob上新中");
 
 /** The user's coins, a raffle for them, and the goods that they buy. */
 export function CoinMallPage() {
-  const page = usePageContext();
-  const pageProvider = useOwned(() => new CoinMallPageProvider(page));
+  const pageProvider = useOwned((page) => new CoinMallPageProvider(page));
   const fadeDistance = useNotifier(pageProvider, ({ stickyOffset }) => stickyOffset);
   return (
     <PageFrame
@@ -31,7 +29,7 @@ export function CoinMallPage() {
       }
     >
       <UKListView
-        create={() => new CoinMallContentProvider(page, pageProvider)}
+        create={(page) => new CoinMallContentProvider(page, pageProvider)}
         columns={2}
         rowHeight={260}
         rowsClass={css.goods}

@@ -16,12 +16,15 @@ export class CoinMallPageProvider extends UKSafeChangeNotifier {
   coinCount: number | null = null;
   readonly raffle: Raffle;
 
-  constructor(page: PageContext) {
+  constructor(private readonly page: PageContext) {
     super();
     this.raffle = new Raffle(page, this);
+  }
+
+  init(): void {
     this.addRemover(() => this.raffle.dispose());
     this.addRemover(this.raffle.addListener(() => this.safetyNotifyListeners()));
-    this.addRemover(page.observe({ onPageShow: () => void this.getCoinAccount() }));
+    this.addRemover(this.page.observe({ onPageShow: () => void this.getCoinAccount() }));
     this.addRemover(
       observeLogout(() => {
         this.beginLoad("login"); // what the host still answers is of before

@@ -1,5 +1,6 @@
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
 import { SecondaryJobsFilterParamsData } from "./records";
 
 const filterGroup = 1105;
@@ -9,6 +10,10 @@ export class PageFilterParams extends UKSafeChangeNotifier {
   /** As last loaded. The user changes copies of it. */
   staticModel: SecondaryJobsFilterParamsData | null = null;
   #loading: Promise<void> | null = null;
+
+  init(): void {
+    this.fetchFilterParamsInitData().catch(reportError); // a tap on the filter tries again
+  }
 
   /** Whoever asks while a load is under way waits for that one. */
   fetchFilterParamsInitData(): Promise<void> {

@@ -7,7 +7,6 @@ import { PageFrame } from "#kit/page/page_frame";
 import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
-import { reportError } from "#platform/errors";
 import { Provide, useOwned } from "#platform/provide";
 import { PageFilterParams } from "./page_filter_params";
 import { type ClassifyData, SecondaryJobsArguments } from "./records";
@@ -20,11 +19,7 @@ export function SecondaryJobPage() {
   const { classificationId, secondClassId, classificationName } = usePageArguments(SecondaryJobsArguments);
   const [controller] = useState(() => new AutoRefreshListViewController());
   const classes = useRef<ClassifyData[]>([]);
-  const filterParams = useOwned(() => {
-    const params = new PageFilterParams();
-    params.fetchFilterParamsInitData().catch(reportError); // a tap on the filter tries again
-    return params;
-  });
+  const filterParams = useOwned(() => new PageFilterParams());
 
   const fetchPageState = async (): Promise<BasePageState> => {
     classes.current = await fetchSecondClassData(classificationId);

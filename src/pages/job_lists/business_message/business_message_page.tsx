@@ -18,9 +18,8 @@ import { BusinessMessageArguments } from "./records";
 
 /** On which the user leaves a merchant a few words about an application. */
 export function BusinessMessagePage() {
-  const page = usePageContext();
   const pageArguments = usePageArguments(BusinessMessageArguments);
-  const notifier = useOwned(() => new BusinessMessageNotifier(pageArguments, page));
+  const notifier = useOwned((page) => new BusinessMessageNotifier(pageArguments, page));
   const [event] = useState(() => ({
     positionId: "106410011001",
     moduleData: new TrackerModuleData({ sourceId: pageArguments.mainPartJobId, businessType: 1 }),

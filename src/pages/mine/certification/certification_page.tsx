@@ -22,7 +22,7 @@ class CertificationArguments extends record({ isModifyBaseInfo: bool }) {}
 export function CertificationPage() {
   const page = usePageContext();
   const { isModifyBaseInfo } = usePageArguments(CertificationArguments);
-  const notifier = useNotifier(useOwned(() => new CertificationNotifier(page)));
+  const notifier = useNotifier(useOwned((page) => new CertificationNotifier(page)));
   useEffect(
     () => NotificationCenter.addEventListener("realNameAuthSuccess", () => void page.pop().catch(reportError)),
     [],

@@ -24,6 +24,10 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
     super();
   }
 
+  init(): void {
+    void this.getLogoffMessage();
+  }
+
   async getLogoffMessage(): Promise<void> {
     const isNewest = this.beginLoad();
     this.#change({ hasFailed: false });

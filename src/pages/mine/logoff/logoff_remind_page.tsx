@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
@@ -19,8 +18,7 @@ import { LogoffRemindArguments } from "./records";
 export function LogoffRemindPage() {
   const page = usePageContext();
   const { LOG_OFF: phoneNum } = usePageArguments(LogoffRemindArguments);
-  const notifier = useNotifier(useOwned(() => new LogoffRemindNotifier(page)));
-  useEffect(() => void notifier.getLogoffMessage(), []);
+  const notifier = useNotifier(useOwned((page) => new LogoffRemindNotifier(page)));
   const { run: apply } = useSingleAction(() => notifier.checkEnableLogoff(phoneNum));
   const openNotice = () => {
     void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() });

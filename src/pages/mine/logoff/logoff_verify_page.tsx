@@ -3,7 +3,6 @@ import { Countdown } from "#kit/countdown";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { TextField } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import css from "./logoff.module.css";
 import { LogoffFrame } from "./logoff_frame";
@@ -12,9 +11,8 @@ import { LogoffVerifyArguments } from "./records";
 
 /** Cancelling the account, second step: a code sent to the phone, and the last word. */
 export function LogoffVerifyPage() {
-  const page = usePageContext();
   const target = usePageArguments(LogoffVerifyArguments);
-  const notifier = useNotifier(useOwned(() => new LogoffVerifyNotifier(page, target)));
+  const notifier = useNotifier(useOwned((page) => new LogoffVerifyNotifier(page, target)));
   const { countDowner, sendText, verifyCode, canConfirm } = notifier;
   return (
     <LogoffFrame notice="注销账号后，该账号所有信息将会被全部清空，且该操作无法恢复，请谨慎操作！">

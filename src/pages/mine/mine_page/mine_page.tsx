@@ -54,7 +54,7 @@ export function MinePage() {
   const page = usePageContext();
   const { statusBarHeight: givenHeight } = usePageArguments(MinePageArguments);
   const navHeight = UKScreenUtil.plainLength(barHeight) + (givenHeight ?? 0);
-  const provider = useOwned(() => createMineProvider(page));
+  const provider = useOwned(createMineProvider);
   const appear = () => {
     void provider.appear();
     NotificationCenter.sendEvent("minePageWillAppear");

@@ -11,9 +11,7 @@ import { PlatformMsgService, sendPushState } from "../push_msg_manager/service";
 import { MineBaseProvider, untilAnswered } from "./mine_base_provider";
 
 export function createMineProvider(page: PageContext): MineBaseProvider {
-  const provider = isIOS() ? new MineIOSProvider(page) : new MineAndroidProvider(page);
-  provider.init();
-  return provider;
+  return isIOS() ? new MineIOSProvider(page) : new MineAndroidProvider(page);
 }
 
 class MineAndroidProvider extends MineBaseProvider {

@@ -1,5 +1,3 @@
-import { useEffect, useState } from "preact/hooks";
-import { NotificationCenter } from "#bridge/notification_center";
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
@@ -12,6 +10,7 @@ import { px } from "#kit/screen_util";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
 import { AppPermissionItemView } from "./app_permission_item_view";
 import { useEachReturn } from "./each_return";
 import { PermissionListDetailPageVm } from "./permission_list_detail_page_vm";
@@ -22,17 +21,9 @@ import { granted, PermissionArguments } from "./records";
 export function PermissionListDetailPage() {
   const page = usePageContext();
   const { name, title, desc, state, sectionId } = usePageArguments(PermissionArguments);
-  const [vm] = useState(() => new PermissionListDetailPageVm(page, name, sectionId, state === granted));
+  const vm = useOwned((page) => new PermissionListDetailPageVm(page, name, sectionId, state === granted));
   useNotifier(vm);
-  const update = (isFirstShow: boolean) => {
-    void vm.getAppPermissionList();
-    void vm.checkPermission(isFirstShow);
-  };
-  useEffect(() => {
-    update(true);
-    return NotificationCenter.addEventListener("request_permission_callback", () => update(false));
-  }, []);
-  useEachReturn(() => update(false));
+  useEachReturn(() => vm.update());
   const openSystemSettings = useOpening(() => HostPermissionManagerPlugin.appPermissionManager(page));
   const { run: request } = useHostAction(() => HostPermissionManagerPlugin.appPermissionRequest(page, vm.name));
 

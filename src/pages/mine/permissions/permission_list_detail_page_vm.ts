@@ -1,3 +1,4 @@
+import { NotificationCenter } from "#bridge/notification_center";
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
@@ -19,15 +20,22 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
     super();
   }
 
-  async getAppPermissionList(): Promise<void> {
-    await this.#showSettings(HostPermissionManagerPlugin.appPermissionList(this.name));
+  init(): void {
+    this.update(true);
+    this.addRemover(NotificationCenter.addEventListener("request_permission_callback", () => this.update()));
+  }
+
+  /** Asks the host how things stand. */
+  update(isFirstShow = false): void {
+    void this.#showSettings(HostPermissionManagerPlugin.appPermissionList(this.name));
+    void this.#checkPermission(isFirstShow);
   }
 
   async setAppPermission(id: number | null, state: boolean): Promise<void> {
     await this.#showSettings(HostPermissionManagerPlugin.appPermissionOperate(this.page, this.name, id, state));
   }
 
-  async checkPermission(isFirstShow: boolean): Promise<void> {
+  async #checkPermission(isFirstShow: boolean): Promise<void> {
     const isNewest = this.beginLoad("grant");
     const isGranted = await HostPermissionManagerPlugin.appPermissionIssuccess(this.name);
     if (isGranted === null || !isNewest()) return;

@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
@@ -23,15 +22,11 @@ const systemEvent = { positionId: "815511870000" };
 /** Which messages the user gets, and how. */
 export function PushMsgManagerPage() {
   const page = usePageContext();
-  const notifier = useOwned(() => new PlatformMsgNotifier(page));
-  const wechat = useOwned(() => new WechatNotificationNotifier(page));
-  const guides = useOwned(() => new PushGuides(page, notifier));
+  const notifier = useOwned((page) => new PlatformMsgNotifier(page));
+  const wechat = useOwned((page) => new WechatNotificationNotifier(page));
+  const guides = useOwned((page) => new PushGuides(page, notifier));
   useNotifier(notifier);
   const queryBindInfo = () => void wechat.queryBindInfo();
-  useEffect(() => {
-    notifier.init();
-    void wechat.init();
-  }, []);
   usePageObserver({ onPageShow: queryBindInfo, onForeground: () => isIOS() && page.isShown && queryBindInfo() });
   const { run: openSystemSettings } = useHostAction(() => {
     HostTrackerPlugin.addClick(systemEvent);

@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { AssetImage } from "#kit/asset_image";
 import { UKBaseButton } from "#kit/button";
 import { UKCachedNetworkImage } from "#kit/cached_image";
@@ -11,7 +10,7 @@ import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
+import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { InformationCard } from "./information_card";
@@ -38,10 +37,8 @@ export function showBaseInformationAlert(
 }
 
 function ResumeBaseInformationAlertView({ options }: { options: BaseInformationAlertOptions }) {
-  const page = usePageContext();
   const finish = useFinish();
-  const provider = useOwned(() => new ResumeBaseInformationAlertProvider(options, page));
-  useEffect(() => provider.init(), [provider]);
+  const provider = useOwned((page) => new ResumeBaseInformationAlertProvider(options, page));
   useNotifier(provider);
   const { isAuthorize } = useNotifier(provider.cloudResume);
   const save = () => {

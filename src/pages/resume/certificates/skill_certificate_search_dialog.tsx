@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
+import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { DialogUtil } from "#kit/dialog_util";
@@ -9,7 +9,7 @@ import sheet from "#kit/form/sheet_frame.module.css";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
+import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { AddedCertificates } from "./added_certificates";
 import type { CertificateKind } from "./certificate_kinds";
@@ -34,9 +34,7 @@ export function showSkillCertificateSearchDialog(
 }
 
 function SkillCertificateSearchDialog({ kind, notifier }: Props) {
-  const page = usePageContext();
-  const search = useOwned(() => new SkillCertificateSearchNotifier(kind, page));
-  useEffect(() => void search.searchSkillCertificate(""), [search]);
+  const search = useOwned((page) => new SkillCertificateSearchNotifier(kind, page));
   const [text, setText] = useState("");
   const type = (newText: string, isComposing: boolean) => {
     setText(newText);

@@ -26,6 +26,10 @@ export class SkillCertificateSearchNotifier extends UKSafeChangeNotifier {
     super();
   }
 
+  init(): void {
+    void this.searchSkillCertificate("");
+  }
+
   searchTyped(name: string, isComposing: boolean): void {
     this.#stopWaiting();
     if (isComposing) this.#stopWaiting = this.addTimeout(() => this.searchSkillCertificate(name), typingPause);

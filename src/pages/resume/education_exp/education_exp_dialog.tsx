@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { DialogUtil } from "#kit/dialog_util";
 import { BoxedTextField, ChoiceBox, FieldRow } from "#kit/form/field_row";
@@ -35,8 +34,7 @@ const openSchoolList = (page: PageContext) => {
 function EducationExpDialog({ education, onSaved }: Props) {
   const page = usePageContext();
   const finish = useFinish();
-  const notifier = useOwned(() => new EducationExpNotifier(education, page, onSaved));
-  useEffect(() => notifier.init(), [notifier]);
+  const notifier = useOwned((page) => new EducationExpNotifier(education, page, onSaved));
   useNotifier(notifier);
 
   const chooseTime = async () => {

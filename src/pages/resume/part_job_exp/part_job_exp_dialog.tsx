@@ -7,7 +7,7 @@ import { useFinish } from "#kit/form/use_finish";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
-import { type PageContext, usePageContext } from "#platform/page_context";
+import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import type { OnSaved } from "#profile/records";
 import { TrackerContainer } from "#tracking/tracker_container";
@@ -27,9 +27,8 @@ export function showPartJobExpDialog(props: Props, page: PageContext): Promise<u
 }
 
 function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
-  const page = usePageContext();
   const finish = useFinish();
-  const notifier = useOwned(() => new PartJobExpNotifier(practices, page, onSaved));
+  const notifier = useOwned((page) => new PartJobExpNotifier(practices, page, onSaved));
   useNotifier(notifier);
   const { isEditing, entries } = notifier;
 

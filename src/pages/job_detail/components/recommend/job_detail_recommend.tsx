@@ -23,7 +23,6 @@ function RecommendHeaderComponent({ entity: tabs }: ComponentAnalyzeEntity<TabsB
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
   const moduleIds = tabs.map(({ moduleId }) => moduleId);
   const recommendations = useNotifier(useOwned(() => new RecommendNotifier(job, moduleIds)));
-  useEffect(() => recommendations.init(), [recommendations]);
   useEffect(() => (isInView ? recommendations.beginReading() : undefined), [isInView]);
 
   const hasList = recommendations.jobs !== null;

@@ -24,7 +24,7 @@ beforeEach(() => {
   fakeHost();
   const job = new WorkDetailPageNotifier(WorkDetailPageEntity.fromJson({ globalData: { partJobId: 7 } }));
   recommendations = new RecommendNotifier(job, ["12", "13", "14"]);
-  recommendations.init();
+  recommendations.afterFirstLook();
 });
 afterEach(() => recommendations.dispose());
 

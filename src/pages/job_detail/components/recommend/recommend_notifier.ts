@@ -30,7 +30,7 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
     super();
   }
 
-  init(): void {
+  afterFirstLook(): void {
     const reload = () => {
       if (this.jobs) void this.getRecommendListData();
     };

@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
@@ -29,7 +28,6 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
   const { globalDataBean } = useProvided(WorkDetailPageNotifier);
   const { lat: latitude, lon: longitude, distance, type: distanceType } = address;
   const location = useNotifier(useOwned(() => new LocationNotifier({ latitude, longitude, distance, distanceType })));
-  useEffect(() => void location.init(), [location]);
 
   const openMap = () => {
     if (!location.isLocationAllowed) return;

@@ -26,13 +26,12 @@ interface Props {
 export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class: extra = "" }: Props) {
   const page = usePageContext();
   const job = useProvided(WorkDetailPageNotifier);
-  const video = useOwned(() => new VideoOptionNotifier(videoUrl, job, page));
+  const video = useOwned((page) => new VideoOptionNotifier(videoUrl, job, page));
   const showCover = useNotifier(video, (state) => state.showCover);
   const isFloating = useNotifier(video, (state) => state.isFloating && job.isInView);
   const place = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
-    video.init();
     if (startsAtOnce) video.play();
   }, [video]);
   useVisibility(place, (fraction) => {

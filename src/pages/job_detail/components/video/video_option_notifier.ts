@@ -50,7 +50,7 @@ export class VideoOptionNotifier extends UKSafeChangeNotifier {
   }
 
   /** Follows the element, and everything that decides whether the user can see it. */
-  init(): void {
+  afterFirstLook(): void {
     const { element, job, page } = this;
     const update = () => this.#update();
     const setInBackground = (isInBackground: boolean) => () => {

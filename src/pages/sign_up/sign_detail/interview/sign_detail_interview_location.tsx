@@ -1,4 +1,3 @@
-import { useEffect } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
@@ -22,7 +21,6 @@ interface Props {
 export function SignDetailInterviewLocation({ appointment, jobTitle }: Props) {
   const page = usePageContext();
   const location = useNotifier(useOwned(() => new LocationNotifier(appointment)));
-  useEffect(() => void location.init(), [location]);
   const { isLocationAllowed } = location;
   const openMap = () =>
     void MrvPageRouter.open(page, "WORK_MAP_PAGE", {
