@@ -148,7 +148,8 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   async applyActivity(): Promise<Outcome | null> {
-    const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
+    if (!this.data) return null;
+    const { buttonStatus, userCoinAmount, payAmount } = this.data;
     const isFree = buttonStatus === standings.newcomer;
     if (!isFree && (userCoinAmount ?? 0) <= (payAmount ?? 0)) return "needsCoins";
     return this.#take(applying);
