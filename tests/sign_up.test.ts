@@ -28,6 +28,28 @@ test("an application is cancelled for a reason, and the page stays where it is",
     .toMatchObject([{ event_name: "jobDetailRefresh", event_params: { partJobId: "1801" } }]);
 });
 
+test("who leaves while the application is cancelled, and gives another reason, cancels it once", async ({ host }) => {
+  const path = "/jobApplyCenter/applyUserApp/cancelApply";
+  const cancel = async (reason: string) => {
+    const page = await open(host, 5001);
+    await page.getByText("取消报名").click();
+    await page.getByRole("dialog").getByText(reason).click();
+    await page.getByRole("dialog").getByRole("button", { name: "取消报名" }).click();
+    return page;
+  };
+  const answer = await host.hold(`**${path}`);
+  await cancel("时间冲突，去不了了");
+  await expect.poll(() => host.requests(path)).toHaveLength(1);
+  await host.back(); // out of the loading box
+  await host.back();
+  const page = await cancel("距离太远");
+  await host.pass(500);
+  answer();
+  await expect(page).toContainText("报名已取消");
+  await host.pass(500);
+  expect(host.requests(path)).toHaveLength(1);
+});
+
 test("an application that came without reasons can be cancelled, too", async ({ host }) => {
   const partJob = { title: "图书馆整理员", memberType: 0 };
   await host.respond(detail, { partJobApplyId: 5001, secondStatus: 30, partJob, failedReasons: [] });

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { serverErrorText, ToastErrorException } from "#http/request_error";
+import { RequestError, serverErrorText, ToastErrorException } from "#http/request_error";
 import { payStatuses } from "#jobs/application_records";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
@@ -90,5 +90,14 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
       told = await request();
     };
     if ((await this.changeAndReload(run, failureTexts)) === "saved") this.toastMsg(told);
+  }
+
+  /** Cancels what still can be: it may be cancelled already, be it for another reason, although the page didn't show it. */
+  cancel(isPossible: (signUp: SignDetailBean) => boolean, request: () => Promise<unknown>): Promise<void> {
+    return this.change(async () => {
+      if (!(await this.makeCurrent())) throw RequestError.lost();
+      if (isPossible(this.signUp)) await request();
+      return "";
+    });
   }
 }

@@ -6,6 +6,7 @@ import { UKDialog } from "#kit/uk_dialog";
 import { showContactSheet } from "../contact_sheet";
 import { SignDetailService } from "./service";
 import type { SignDetailViewModel } from "./sign_detail_view_model";
+import { canBeCancelled } from "./sign_up_buttons";
 
 /** The operator's web pages on which users complain about an employer. */
 const complaintPages = import.meta.env.VITE_COMPLAINT_PAGES ?? "https://m.morvi.example";
@@ -22,10 +23,9 @@ export function openPayment({ page, signUp }: SignDetailViewModel): void {
 /** Takes the application back; a place in the queue is given up without a reason. */
 export function cancelApply(viewModel: SignDetailViewModel, reason = ""): Promise<void> {
   const { partJobApplyId, partJobId } = viewModel.signUp;
-  return viewModel.change(async () => {
+  return viewModel.cancel(canBeCancelled, async () => {
     await ApplicationService.cancelApply(partJobApplyId ?? 0, reason);
     NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) });
-    return "";
   });
 }
 

@@ -24,6 +24,11 @@ export function buttonsOf(signUp: SignDetailBean): SignUpButton[] {
   });
 }
 
+const cancelling: SignUpButton[] = ["cancel", "cancelUnpaid", "leaveQueue"];
+
+export const canBeCancelled = (signUp: SignDetailBean) =>
+  buttonsOf(signUp).some((button) => cancelling.includes(button));
+
 function candidatesOf({ awaitsInterview, isEvaluated, secondStatus }: SignDetailBean): SignUpButton[] {
   if (awaitsInterview) return ["contact", "signIn"];
   if (isEvaluated) return ["contact"];

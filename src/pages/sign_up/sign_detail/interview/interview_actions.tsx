@@ -23,10 +23,10 @@ const appointmentId = ({ signUp }: SignDetailViewModel) => signUp.appointment?.i
 export async function cancelInterview(viewModel: SignDetailViewModel): Promise<void> {
   const id = appointmentId(viewModel);
   const cancel = () =>
-    viewModel.change(async () => {
-      await SignDetailService.cancelInterview({ id });
-      return "";
-    });
+    viewModel.cancel(
+      ({ awaitsInterview }) => awaitsInterview,
+      () => SignDetailService.cancelInterview({ id }),
+    );
   const refund = await viewModel.ask(async () => {
     const type = await SignDetailService.cancelInterviewRefundType({ id });
     if (!type) throw new RequestError(null, null);
