@@ -5,7 +5,6 @@ import { LottieAnimation } from "#kit/lottie_animation";
 import { useNotifier } from "#platform/change_notifier";
 import { listenToTouches, type Place, placeOf } from "#platform/listen";
 import { useBackHandler } from "#platform/page_context";
-import { aMoment, atMost } from "#platform/time";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./guild_view.module.css";
 import type { VirtualInvitationPageProvider } from "./virtual_invitation_page_provider";
@@ -22,9 +21,10 @@ export function GuildView({ provider }: { provider: VirtualInvitationPageProvide
   useEffect(() => {
     if (!isDue) return;
     const show = async () => {
-      // From a slow host it would come over the cards that the user swipes already.
-      const isNoted = await atMost(aMoment, isNotedToday(dateKey, DateTransformationTool.getTimeYMD));
-      if (isNoted !== false || provider.isDisposed) return;
+      if (await isNotedToday(dateKey, DateTransformationTool.getTimeYMD)) return;
+      const { jobList, cardCount } = provider.notifier;
+      const hasSwiped = cardCount < jobList.length; // while a slow host made up its mind
+      if (hasSwiped || provider.isDisposed) return;
       HostTrackerPlugin.addExposure({ positionId });
       noteToday(dateKey, DateTransformationTool.getTimeYMD);
       setShown(true);
