@@ -18,6 +18,8 @@ export abstract class RefreshListViewDataPresenter<Item> {
   /** The page to fetch, from 1. */
   pageNum = 1;
   readonly pageSize = 20;
+  /** Whether the list loads anew each time the user is back. */
+  readonly isOfTheVisit: boolean = false;
   dataList: readonly Item[] = [];
 
   /** A page that fails to come may be told by the answer or by an error. */
@@ -86,6 +88,7 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   ) {
     super(page);
     this.stateViewPresenter = stateViewPresenter;
+    this.isOfTheVisit = presenter.current?.isOfTheVisit === true;
     if (controller) controller.provider = this;
   }
 

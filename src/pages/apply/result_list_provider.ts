@@ -56,6 +56,11 @@ export abstract class ResultListProvider<Head extends ResultHead = ResultHead> e
     return { items: [this.head, ...(await jobRows)], isEnd: true };
   }
 
+  /** The page tells of one user's application: there is nothing to load for the next one. */
+  protected override observedLogout(): void {
+    this.page.pop().catch(reportError);
+  }
+
   /** There is one page of jobs: whoever wants more gets those that were lost. */
   override async onLoading(): Promise<void> {
     if (this.footerState !== "failed") return;

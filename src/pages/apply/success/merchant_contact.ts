@@ -1,4 +1,5 @@
 import { HostApplyResultPagePlugin } from "#bridge/page_plugins";
+import { RequestError } from "#http/request_error";
 import { type ApplyResultEntity, payStatuses } from "#jobs/application_records";
 import { DebounceUtils } from "#kit/debounce_utils";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -33,7 +34,6 @@ const mostRefundFailures = 3;
 /** The ways to the employer of one application. Who takes one may get the application's fee back. */
 export class MerchantContact extends UKSafeChangeNotifier {
   isRefundSuccess = false;
-  #isRefundUnanswered = false;
   #countDowner: CKTimeCountDowner | null = null;
   readonly #wasPromisedRefund: boolean;
 
@@ -96,21 +96,19 @@ export class MerchantContact extends UKSafeChangeNotifier {
   }
 
   requestAutoRefund(): void {
-    if (!this.isAutoRefund || this.isRefundSuccess || this.#isRefundUnanswered) return;
+    if (!this.isAutoRefund || this.isRefundSuccess) return;
     DebounceUtils.clickDebounce(() => void this.#refund());
   }
 
   async #refund(): Promise<void> {
     const { mainPartJobApplyId: applyId } = this.resultEntity;
-    this.#isRefundUnanswered = true;
     try {
       await ApplyResultService.refund({ applyId });
-      this.findAutoRefundResult();
     } catch (error) {
       reportError(error);
-    } finally {
-      this.#isRefundUnanswered = false;
+      if (!(error instanceof RequestError) || error.isRefusal) return; // else the server may have got it
     }
+    this.findAutoRefundResult();
   }
 
   /** Asks again and again until the fee is back; a newer call takes the place of an older one. */

@@ -3,7 +3,6 @@ import type { BannerEntity } from "#jobs/banner_entity";
 import { UKBaseConfig } from "#kit/config";
 import { UKAutoRefreshListView } from "#kit/list/auto_refresh_list_view";
 import { UKRefreshListStateViewPresenter } from "#kit/page/state_view_presenter";
-import { usePageObserver } from "#platform/page_context";
 import { JobApplyRecordsFilterBar } from "./job_apply_records_filter_bar";
 import { JobApplyRecordsListItem } from "./job_apply_records_list_item";
 import css from "./job_apply_records_list_page.module.css";
@@ -17,7 +16,6 @@ interface Props {
 /** One tab: its filters over its applications. */
 export function JobApplyRecordsListPage({ listIndex, banner }: Props) {
   const [recordsVM] = useState(() => new JobApplyRecordsVM(listIndex));
-  usePageObserver({ onPageShow: () => recordsVM.refreshOnReturn() });
   const [stateViewPresenter] = useState(() => createStateViews(recordsVM));
   return (
     <div class={css.page}>

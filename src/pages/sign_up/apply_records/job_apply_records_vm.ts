@@ -5,6 +5,8 @@ import { JobApplyService } from "./service";
 
 /** The applications of one tab, with filters of its own. */
 export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyRecordsListItemVM> {
+  /** Employers answer, and the user changes applications on their own pages. */
+  override readonly isOfTheVisit = true;
   readonly controller = new AutoRefreshListViewController();
   readonly jobType = createJobTypeFilter();
   readonly timeEnum = createTimeFilter();
@@ -17,14 +19,6 @@ export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyReco
     super();
     this.queryType = listIndex === 0 ? "" : String(listIndex);
     this.positionPrefix = String(1055 + listIndex);
-  }
-
-  /**
-   * Shows what has become of the applications while the user was elsewhere, above all on their own pages. A list of
-   * several pages would lose its place.
-   */
-  refreshOnReturn(): void {
-    if (this.dataList.length <= this.pageSize) void this.controller.provider?.onlyRequest();
   }
 
   override async fetchDataEntity() {

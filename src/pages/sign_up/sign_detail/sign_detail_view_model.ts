@@ -1,6 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, serverErrorText, ToastErrorException } from "#http/request_error";
-import { payStatuses } from "#jobs/application_records";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { saveAndTell } from "#kit/form/save_and_tell";
@@ -13,10 +12,10 @@ const failureTexts = { refused: serverErrorText, lost: "Nobnob开小差了，请
 
 /** Loads one application, and loads it again whenever something has come of it. */
 export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
+  /** The employer answers, and the user pays, rates and complains on other pages. */
+  override isOfTheVisit = true;
   /** Null until they are known. */
   similarJobs: JobEntity[] | null = null;
-  /** Whether what was loaded may be out of date: the user has been where the application changes, or a load has failed. */
-  #mayHaveChanged = false;
 
   constructor(
     page: PageContext,
@@ -30,7 +29,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     for (const event of ["message_submit_success_notification", "apply_pay_notification"] as const) {
       this.addRemover(NotificationCenter.addEventListener(event, () => void this.reloadChanged()));
     }
-    this.addRemover(this.page.observe({ onPageShow: () => this.#onReturn() }));
   }
 
   /** The loaded application, for what stands on the page; an empty one while there is none. */
@@ -39,7 +37,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   protected override async onRequest(): Promise<SignDetailBean> {
-    this.#mayHaveChanged = false;
     const signUp = await SignDetailService.getSignDetail({ partJobApplyId: this.partJobApplyId });
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
     return signUp;
@@ -47,30 +44,16 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   protected override onPageSuccess(signUp: SignDetailBean): void {
     super.onPageSuccess(signUp);
-    if (signUp.partJob) void this.#loadSimilarJobs(String(signUp.partJobId));
+    // Once they are there, the user may be reading them.
+    if (signUp.partJob && !this.similarJobs?.length) void this.#loadSimilarJobs(String(signUp.partJobId));
   }
 
   async #loadSimilarJobs(partJobId: string): Promise<void> {
     const isNewest = this.beginLoad("similar jobs");
     const jobs = await fetchRecommendedJobs("16", "2", partJobId);
-    if (!isNewest() || (jobs.length === 0 && this.similarJobs)) return;
+    if (!isNewest()) return;
     this.similarJobs = jobs;
     this.safetyNotifyListeners();
-  }
-
-  /** For pages of the host on which the user may change the application. */
-  reloadOnReturn(): void {
-    this.#mayHaveChanged = true;
-  }
-
-  #onReturn(): void {
-    const awaitsPayment = this.data?.payStatus === payStatuses.waiting;
-    if (this.#mayHaveChanged || awaitsPayment) void this.onlyRequest();
-  }
-
-  protected override async onError(error: unknown): Promise<void> {
-    this.#mayHaveChanged = true;
-    await super.onError(error);
   }
 
   /** Runs a request behind the loading overlay. A failure gives null, and the user is told. */

@@ -24,8 +24,11 @@ export function openPayment({ page, signUp }: SignDetailViewModel): void {
 export function cancelApply(viewModel: SignDetailViewModel, reason = ""): Promise<void> {
   const { partJobApplyId, partJobId } = viewModel.signUp;
   return viewModel.cancel(canBeCancelled, async () => {
-    await ApplicationService.cancelApply(partJobApplyId ?? 0, reason);
-    NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) });
+    try {
+      await ApplicationService.cancelApply(partJobApplyId ?? 0, reason);
+    } finally {
+      NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) }); // a lost answer may be a yes
+    }
   });
 }
 
@@ -68,7 +71,6 @@ export function complain(viewModel: SignDetailViewModel): void {
     ? `/service/complaintDetail?complaintId=${complaintId}`
     : `/service/list?partJobApplyId=${partJobApplyId}&isOnlineJob=${isOnlineJob}`;
   void MrvPageRouter.open(viewModel.page, "USER_STATIC_PAGE", { targetUrl: complaintPages + path });
-  viewModel.reloadOnReturn();
 }
 
 export function evaluate(viewModel: SignDetailViewModel): void {
@@ -90,5 +92,4 @@ export function evaluate(viewModel: SignDetailViewModel): void {
     partJobSalary: salary,
     whetherEvaluation: todayWhetherEvaluation,
   });
-  viewModel.reloadOnReturn();
 }

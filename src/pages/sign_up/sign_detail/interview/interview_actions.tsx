@@ -54,15 +54,17 @@ export async function signInAtInterview(viewModel: SignDetailViewModel): Promise
     });
     return;
   }
+  // On iOS the host knows the place at any time.
+  const isLocated = isIOS() || (await viewModel.ask(() => locate(viewModel)));
+  if (!isLocated) return;
   await viewModel.change(async () => {
-    if (!isIOS()) await locate(viewModel); // on iOS the host knows it at any time
     await SignDetailService.interviewSign({ id: appointmentId(viewModel) });
     const isPaid = viewModel.signUp.appointment?.paidAppointment === 1;
     return isPaid ? "签到成功，保证金将在商家确认面试后自动退还" : "签到成功";
   });
 }
 
-async function locate(viewModel: SignDetailViewModel): Promise<void> {
+async function locate(viewModel: SignDetailViewModel): Promise<true> {
   const isLocated = await new Promise<boolean>((resolve) => {
     const removeListener = viewModel.addRemover(
       NotificationCenter.addEventListener("location_success", () => settle(true)),
@@ -79,4 +81,5 @@ async function locate(viewModel: SignDetailViewModel): Promise<void> {
     );
   });
   if (!isLocated) throw new ToastErrorException(locationFailure);
+  return true;
 }
