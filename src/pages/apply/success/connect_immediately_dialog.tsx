@@ -1,4 +1,3 @@
-import { AssetImage } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { useNotifier } from "#platform/change_notifier";
 import { takeTap } from "#platform/taps";
@@ -7,6 +6,7 @@ import type { ApplyResultTitleVm } from "./apply_result_title_vm";
 import css from "./connect_immediately_dialog.module.css";
 import { ContactButton } from "./contact_button";
 import { ContactCountdown } from "./contact_countdown";
+import { Ringing } from "./ringing";
 
 /** Urges the user once more to contact the employer. It stays while the user does; any other tap closes it. */
 export function ConnectImmediatelyDialog({ title }: { title: ApplyResultTitleVm }) {
@@ -21,7 +21,7 @@ export function ConnectImmediatelyDialog({ title }: { title: ApplyResultTitleVm 
   return (
     <div onClick={(click) => takeTap(click) && close()}>
       <TrackerContainer event={{ positionId: "814629620000" }} class={css.dialog}>
-        <AssetImage name="images/apply/apply_result_radia_small.gif" class={css.picture} />
+        <Ringing name="images/apply/apply_result_radia_small.gif" class={css.picture} />
         <div class={css.card}>
           {texts.hint && <p class={css.hint}>{texts.hint}</p>}
           <ContactCountdown label={texts.countdown} countDowner={contact.countDowner} />

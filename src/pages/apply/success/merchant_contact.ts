@@ -25,8 +25,8 @@ const contactTexts: Record<number, string> = {
 
 /** Seconds in which the employer is likely to answer at once. */
 const contactTime = 300;
-/** Short enough for hundredths that seem to run. */
-const countdownStep = 150;
+/** Milliseconds between two values of that countdown, few enough for hundredths that seem to run. */
+export const contactStep = 150;
 
 const refundPollTime = 2000;
 const mostRefundFailures = 3;
@@ -56,7 +56,7 @@ export class MerchantContact extends UKSafeChangeNotifier {
   /** The time for a quick answer; it begins when it is first shown. */
   get countDowner(): CKTimeCountDowner {
     if (!this.#countDowner) {
-      const countDowner = new CKTimeCountDowner(contactTime, undefined, countdownStep);
+      const countDowner = new CKTimeCountDowner(contactTime, undefined, contactStep);
       this.addRemover(() => countDowner.dispose());
       this.#countDowner = countDowner;
     }

@@ -3,6 +3,7 @@ import type { ApplyResultTitleVm } from "./apply_result_title_vm";
 import { ContactButton } from "./contact_button";
 import { ContactCountdown } from "./contact_countdown";
 import css from "./online_title_card.module.css";
+import { Ringing } from "./ringing";
 
 /** Urges the user to contact the employer while an answer is likely. */
 export function ApplyOnlineTitleNewUiWidget({ title }: { title: ApplyResultTitleVm }) {
@@ -28,7 +29,7 @@ function Steps() {
     <ol class={css.steps}>
       {steps.map(({ text, image, isCurrent }) => (
         <li key={text} aria-current={isCurrent && "step"}>
-          <AssetImage name={image} />
+          {isCurrent ? <Ringing class={css.ringing} name={image} /> : <AssetImage name={image} />}
           {text}
         </li>
       ))}
