@@ -54,6 +54,7 @@ export async function signInAtInterview(viewModel: SignDetailViewModel): Promise
     });
     return;
   }
+  if (!viewModel.page.isInView) return;
   // On iOS the host knows the place at any time.
   const isLocated = isIOS() || (await viewModel.ask(() => locate(viewModel)));
   if (!isLocated) return;
