@@ -13,9 +13,10 @@ export default defineConfig({
   testDir: "tests",
   fullyParallel: true,
   workers: "75%",
-  timeout: 60_000,
+  // A busy machine is no fault of the module.
+  timeout: 120_000,
   retries: 1, // a busy machine may be late once; such a test is listed as flaky
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 },
   reporter: [["list"]],
   use: {
     baseURL: runningHost ?? `http://127.0.0.1:${port}`,

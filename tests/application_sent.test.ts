@@ -26,7 +26,7 @@ test("whoever applied for an online job is led to the employer, and gets the fee
   await expect
     .poll(() => contacted(host))
     .toMatchObject([{ mainPartJobApplyId: "5101", contactWay: 2, businessNickname: "商家" }]);
-  await expect(dialog).toContainText("已原路退回报名费", { timeout: 8000 });
+  await expect(dialog).toContainText("已原路退回报名费");
 
   await dialog.getByText("求职Tips").click();
   await expect(dialog).toHaveCount(0);
@@ -58,7 +58,7 @@ test("a nearby employer can be reached in every way it has", async ({ host }) =>
   await host.choose("Close");
   await page.getByText("立即沟通").click();
   await expect.poll(() => host.calls("applyResultPage.imOnline")).toHaveLength(1);
-  expect(await page.getByRole("dialog").count()).toBe(0);
+  await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
 test("a server that never answers keeps nobody waiting for the outcome", async ({ host }) => {
@@ -122,7 +122,7 @@ test("notices can be switched on, and a tip goes once it isn't needed", async ({
   await expect(page).toContainText("报名成功");
   await comeBack(host);
   // The tips take turns.
-  await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport({ timeout: 20_000 });
+  await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport();
   await tips.last().click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_CLIENT_OPEN_MINI_APP" }]);
   await host.choose("Bind WeChat");

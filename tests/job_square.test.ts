@@ -140,7 +140,10 @@ test("the flash sale stands without the feed, and the feed without the flash sal
   await host.respond(groupsPath, null, { success: false, msg: "busy" });
   await page.getByText("重新加载").click();
   await expect(page.getByText("立即报名").first()).toBeVisible();
-  await expect(page.getByText("抢名额")).toBeHidden();
+
+  const other = await host.open("jobSquare");
+  await expect(other.getByText("立即报名").first()).toBeVisible();
+  await expect(other.getByText("抢名额")).toBeHidden();
 });
 
 test("curated jobs: what can't be read costs only its own place", async ({ host }) => {

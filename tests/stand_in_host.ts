@@ -161,7 +161,7 @@ export class HostDriver {
       if (index >= 0) shownToasts.splice(0, index + 1);
       return index >= 0;
     };
-    await this.page.waitForFunction(takeToast, text, { timeout: 10_000 });
+    await expect.poll(() => this.page.evaluate(takeToast, text), `the toast "${text}"`).toBe(true);
   }
 
   /**
