@@ -110,13 +110,14 @@ test.describe("logged out", () => {
     await remember(host, "4", "4");
     const page = await host.open(route);
     await expect(page).toContainText("1/4");
-    await host.page.waitForTimeout(400);
+    await host.pass(400);
     await swipe(host);
-    await expect(page).toContainText("2/4");
+    await expect(page.getByRole("heading", { level: 1 })).toHaveText("邀请你报名·3");
     await page.getByText("立即报名").click();
     await host.choose("Log in");
     await expect.poll(() => asked(host, 1123)).toHaveLength(2);
     await expect(page).toContainText("Nobnob提醒你阅读");
+    await host.pass(1000); // nobody logs in as fast as he taps twice
     await page.getByText("立即报名").click();
     await expect.poll(() => host.calls("apply_partJob_no_result_page")).toMatchObject([{ partJobId: 1602 }]);
   });
