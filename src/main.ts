@@ -13,6 +13,7 @@ import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
 import { UKScreenUtil } from "#kit/screen_util";
 import "#kit/theme.css";
+import { runEffectsAfterPaint } from "#platform/after_paint";
 import { dropStraySecondTaps } from "#platform/double_tap";
 import { reportError } from "#platform/errors";
 import { followKeyboard } from "#platform/keyboard";
@@ -36,6 +37,7 @@ async function main() {
   await screenInfo;
   await awaitStyles();
 
+  runEffectsAfterPaint();
   UKScreenUtil.init();
   followKeyboard();
   dropStraySecondTaps();

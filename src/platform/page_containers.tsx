@@ -62,7 +62,7 @@ const handlers: Record<string, (call: ContainerCall) => boolean | Promise<boolea
 
 const isAnimated = ({ animated }: ContainerCall) => animated !== false;
 
-/** How long a page waits for its code before it comes in without it, in ms. */
+/** How long a page waits for its code before it comes without it, in ms. */
 const patience = 150;
 
 async function open(uniqueId: string, name: string, pageArguments: unknown, animated: boolean): Promise<boolean> {
@@ -81,29 +81,30 @@ async function open(uniqueId: string, name: string, pageArguments: unknown, anim
   };
   containers.set(uniqueId, container);
   document.body.append(element);
-  render(
-    <PageContextProvider value={container.page}>
-      {route.view}
-      <OverlayView overlay={container.page.overlay} />
-    </PageContextProvider>,
-    element,
-  );
   const slides = animated && !container.isPopUp;
   if (isIOS()) leadBackBySwipe(container, slides);
-  if (slides) await enter(container, route.ready);
+  if (slides) beginSlide(container, aside);
+  await atMost(patience, route.ready); // a page that comes soon is drawn once, with its content
+  if (container.page.isAlive) draw(container, route.view);
+  if (slides) await enter(container);
   await route.ready;
   tellFirstPage();
   return true;
 }
 
-/** The first content is there from the first frame of the motion on, when its code comes soon. */
-async function enter(container: Container, ready: Promise<void>): Promise<void> {
-  const { page, element } = container;
-  element.style.opacity = "0"; // a hidden page couldn't give a field of its own the focus
-  const slide = beginSlide(container, aside);
-  await atMost(patience, ready);
-  element.style.opacity = "";
-  if (page.isAlive) await slide.moveTo(inPlace);
+function draw({ page, element }: Container, view: ComponentChildren): void {
+  render(
+    <PageContextProvider value={page}>
+      {view}
+      <OverlayView overlay={page.overlay} />
+    </PageContextProvider>,
+    element,
+  );
+}
+
+async function enter(container: Container): Promise<void> {
+  const { page, slide } = container;
+  if (page.isAlive) await slide?.moveTo(inPlace);
   if (page.isAlive) endSlide(container);
 }
 
