@@ -1,9 +1,12 @@
 import type { ComponentChildren, CSSProperties } from "preact";
-import { takeTap } from "#platform/taps";
+import { TrackedButton } from "#tracking/tracker_container";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./button.module.css";
 import { useSingleAction } from "./single_action";
 
 interface Props {
+  /** Tells that the user sees and taps it. */
+  event?: TrackerEventOptions | null;
   /** While its promise runs, further taps do nothing. */
   onTap?: () => unknown;
   isEnabled?: boolean;
@@ -14,6 +17,7 @@ interface Props {
 
 /** Texts and pictures side by side, centred in a box that the caller's class draws. */
 export function UKBaseButton({
+  event,
   onTap,
   isEnabled = true,
   class: extra = "",
@@ -21,11 +25,16 @@ export function UKBaseButton({
   children,
 }: Props & { children: ComponentChildren }) {
   const { run } = useSingleAction(() => onTap?.());
-  const tap = (click: MouseEvent) => takeTap(click) && void run();
   return (
-    <button type="button" class={`${css.base} ${extra}`} style={style} disabled={!isEnabled} onClick={onTap && tap}>
+    <TrackedButton
+      event={event}
+      onTap={onTap && run}
+      class={`${css.base} ${extra}`}
+      style={style}
+      disabled={!isEnabled}
+    >
       {children}
-    </button>
+    </TrackedButton>
   );
 }
 

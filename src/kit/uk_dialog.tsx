@@ -1,8 +1,6 @@
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
-import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { UKButton } from "./button";
 import { DialogUtil } from "./dialog_util";
@@ -34,9 +32,8 @@ export const UKDialog = {
 };
 
 function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
-  const close = (event?: TrackerEventOptions, action?: () => void) => {
+  const close = (action?: () => void) => {
     if (!layer.isOpen) return; // a second tap
-    if (event) HostTrackerPlugin.addClick(event);
     layer.close();
     if (action) setTimeout(action, actionDelay);
   };
@@ -52,13 +49,9 @@ function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
       {message && <p class={css.message}>{message}</p>}
       <div class={css.buttons}>
         {cancelTitle && (
-          <TrackerContainer event={cancelEvent}>
-            <UKButton class={css.cancel} title={cancelTitle} onTap={() => close(cancelEvent, onCancel)} />
-          </TrackerContainer>
+          <UKButton event={cancelEvent} class={css.cancel} title={cancelTitle} onTap={() => close(onCancel)} />
         )}
-        <TrackerContainer event={confirmEvent}>
-          <UKButton class={css.confirm} title={confirmTitle} onTap={() => close(confirmEvent, onConfirm)} />
-        </TrackerContainer>
+        <UKButton event={confirmEvent} class={css.confirm} title={confirmTitle} onTap={() => close(onConfirm)} />
       </div>
     </div>
   );

@@ -1,4 +1,4 @@
-import type { ComponentChildren, CSSProperties } from "preact";
+import type { ButtonHTMLAttributes, ComponentChildren, CSSProperties } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
@@ -18,21 +18,18 @@ export const MRVTrackConfig = {
 /** The events of the tracked elements on the screen, kept in debug mode for the tracking inspector. */
 export const trackedEvents = new WeakMap<Element, TrackerEvent>();
 
-interface Props {
+interface Tracking {
   /** What is reported; a new object at each drawing reports nothing anew. */
   event?: TrackerEventOptions | null;
   /** Takes the tap alone: a tracked card around this element isn't tapped too. */
   onTap?: () => void;
   /** Decides about exposures in place of the rule that an event needs a position id. */
   canExpose?: () => boolean | null;
-  class?: string;
-  style?: CSSProperties;
-  children?: ComponentChildren;
 }
 
-/** An element that reports when the user sees it and when the user taps it. */
-export function TrackerContainer({ event, onTap, canExpose, children, ...attributes }: Props) {
-  const element = useRef<HTMLDivElement>(null);
+/** Reports when the user sees the element that gets these attributes, and when the user taps it. */
+function useTracking<E extends HTMLElement>({ event, onTap, canExpose }: Tracking) {
+  const element = useRef<E>(null);
   const page = usePageContext();
   const state = useRef({ isVisible: false, lastAttempt: Number.NEGATIVE_INFINITY }).current;
 
@@ -69,9 +66,24 @@ export function TrackerContainer({ event, onTap, canExpose, children, ...attribu
     if (event && positionOf(event)) HostTrackerPlugin.addClick(event);
     onTap?.();
   };
-  return (
-    <div ref={element} onClick={onTap && tap} data-tap={onTap ? "" : undefined} {...attributes}>
-      {children}
-    </div>
-  );
+  return { ref: element, onClick: onTap && tap };
+}
+
+interface ContainerProps extends Tracking {
+  class?: string;
+  style?: CSSProperties;
+  children?: ComponentChildren;
+}
+
+/** Something that reports when the user sees it and when the user taps it. */
+export function TrackerContainer({ event, onTap, canExpose, ...attributes }: ContainerProps) {
+  const tracking = useTracking<HTMLDivElement>({ event, onTap, canExpose });
+  return <div {...tracking} data-tap={onTap ? "" : undefined} {...attributes} />;
+}
+
+type ButtonProps = Tracking & Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type" | "onClick">;
+
+/** The same for a button. */
+export function TrackedButton({ event, onTap, canExpose, ...attributes }: ButtonProps) {
+  return <button type="button" {...useTracking<HTMLButtonElement>({ event, onTap, canExpose })} {...attributes} />;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "preact/hooks";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { px } from "../screen_util";
 import { useSingleAction } from "../single_action";
 import css from "./customize_switch_button.module.css";
@@ -23,8 +23,14 @@ export function CustomizeSwitchButton({ value, onChanged, height = px(26), label
     if ((await onChanged(!isOn)) === false) setIsOn(isOn);
   });
   return (
-    <TrackerContainer event={{ positionId: "822316131436" }} onTap={toggle}>
-      <button type="button" class={css.track} style={{ height }} role="switch" aria-checked={isOn} aria-label={label} />
-    </TrackerContainer>
+    <TrackedButton
+      event={{ positionId: "822316131436" }}
+      onTap={toggle}
+      class={css.track}
+      style={{ height }}
+      role="switch"
+      aria-checked={isOn}
+      aria-label={label}
+    />
   );
 }

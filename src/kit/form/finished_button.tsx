@@ -1,4 +1,4 @@
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { ActivityIndicator } from "../activity_indicator";
 import { useClose } from "../dialog_util";
 import { useSingleAction } from "../single_action";
@@ -21,15 +21,19 @@ export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Pr
     return onTap ? onTap() : close();
   });
   return (
-    <TrackerContainer event={{ positionId }} onTap={isEnabled && !isRunning ? run : undefined}>
-      <button type="button" class={css.button} aria-disabled={!isEnabled} aria-busy={isRunning}>
-        {isRunning && (
-          <i class={css.indicator}>
-            <ActivityIndicator />
-          </i>
-        )}
-        {text}
-      </button>
-    </TrackerContainer>
+    <TrackedButton
+      event={{ positionId }}
+      onTap={isEnabled && !isRunning ? run : undefined}
+      class={css.button}
+      aria-disabled={!isEnabled}
+      aria-busy={isRunning}
+    >
+      {isRunning && (
+        <i class={css.indicator}>
+          <ActivityIndicator />
+        </i>
+      )}
+      {text}
+    </TrackedButton>
   );
 }

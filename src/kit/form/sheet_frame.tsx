@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { useClose } from "../dialog_util";
 import { CustomIcon } from "../icon";
 import { px } from "../screen_util";
@@ -60,10 +60,8 @@ export function CloseGlyph({ onClose, positionId, class: extra = "" }: CloseGlyp
     close();
   };
   return (
-    <TrackerContainer event={{ positionId }} onTap={tap} class={`${css.close} ${extra}`}>
-      <button type="button" aria-label="关闭">
-        <CustomIcon glyph={closeGlyph} size={px(16)} />
-      </button>
-    </TrackerContainer>
+    <TrackedButton event={{ positionId }} onTap={tap} class={`${css.close} ${extra}`} aria-label="关闭">
+      <CustomIcon glyph={closeGlyph} size={px(16)} />
+    </TrackedButton>
   );
 }

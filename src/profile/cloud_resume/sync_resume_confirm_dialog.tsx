@@ -11,7 +11,6 @@ import { CloseGlyph } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
 import { useSingleAction } from "#kit/single_action";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
 import type { DiffResumeEntity } from "../records";
 import { ResumeService } from "../service";
 import css from "./sync_resume_confirm_dialog.module.css";
@@ -98,11 +97,13 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
         <small>替换为</small>
       </p>
       <p class={css.third}>{shownValue(row, row.thirdValue)}</p>
-      <TrackerContainer event={{ positionId }} onTap={confirm} class={css.confirm}>
-        <UKBaseButton class={isConfirmed ? css.confirmed : css.unconfirmed}>
-          {isConfirmed ? "已确认" : "确认"}
-        </UKBaseButton>
-      </TrackerContainer>
+      <UKBaseButton
+        event={{ positionId }}
+        onTap={confirm}
+        class={`${css.confirm} ${isConfirmed ? css.confirmed : css.unconfirmed}`}
+      >
+        {isConfirmed ? "已确认" : "确认"}
+      </UKBaseButton>
     </li>
   );
 }

@@ -2,7 +2,7 @@ import cameraGlyph from "#images/iconfont/58908_camera.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./add_picture.module.css";
 
 interface Props {
@@ -17,8 +17,8 @@ interface Props {
 /** The tile after the pictures that adds one. */
 export function AddPicture({ positionId, onTap, caption, class: extra }: Props) {
   return (
-    <TrackerContainer event={{ positionId }} onTap={onTap} class={extra}>
-      <button type="button" class={css.tile} aria-label="添加照片">
+    <div class={extra}>
+      <TrackedButton event={{ positionId }} onTap={onTap} class={css.tile} aria-label="添加照片">
         {caption ? (
           <>
             <CustomIcon glyph={cameraGlyph} size={px(24)} />
@@ -27,7 +27,7 @@ export function AddPicture({ positionId, onTap, caption, class: extra }: Props) 
         ) : (
           <AssetImage name="images/mine/resume_add_icon.png" />
         )}
-      </button>
-    </TrackerContainer>
+      </TrackedButton>
+    </div>
   );
 }

@@ -3,7 +3,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { UserImagesBean } from "../records";
 import { AddPicture } from "./add_picture";
 import css from "./picture_grid.module.css";
@@ -60,15 +60,14 @@ function PictureTile({ picture, notifier, canBeAvatar }: TileProps) {
       <button type="button" class={css.picture} aria-label="查看照片" onClick={preview}>
         <UKCachedNetworkImage url={url} eager />
       </button>
-      <TrackerContainer
+      <TrackedButton
         event={{ positionId: "822316081420" }}
         onTap={() => notifier.deletePicture(picture)}
         class={css.delete}
+        aria-label="删除照片"
       >
-        <button type="button" aria-label="删除照片">
-          <AssetImage name="images/mine/resume_delete_image_icon.png" />
-        </button>
-      </TrackerContainer>
+        <AssetImage name="images/mine/resume_delete_image_icon.png" />
+      </TrackedButton>
     </div>
   );
 }

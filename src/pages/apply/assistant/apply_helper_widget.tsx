@@ -14,7 +14,7 @@ import type { Layer } from "#platform/overlay";
 import { usePageContext } from "#platform/page_context";
 import { MinePreferenceAlertTagContentView } from "#profile/tags/mine_preference_alert_tag_content_view";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { ApplyFormDialogVm } from "./apply_form_dialog_vm";
 import css from "./apply_helper_widget.module.css";
 import { HelperImgContentView } from "./helper_img_content_view";
@@ -53,11 +53,9 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
     <section class={css.sheet} onClick={hideKeyboardOnFreeGround}>
       <header class={css.header} style={{ backgroundImage: `url("${assetUrl(topPicture)}")` }}>
         <Heading vm={vm} />
-        <TrackerContainer event={vm.trackerEvent("close")} onTap={close} class={css.close}>
-          <button type="button" aria-label="关闭">
-            <CustomIcon glyph={closeGlyph} size={px(20)} />
-          </button>
-        </TrackerContainer>
+        <TrackedButton event={vm.trackerEvent("close")} onTap={close} class={css.close} aria-label="关闭">
+          <CustomIcon glyph={closeGlyph} size={px(20)} />
+        </TrackedButton>
       </header>
       <div ref={body} class={css.body}>
         <Fields>
@@ -68,9 +66,12 @@ export function ApplyHelperWidget({ vm, layer }: Props) {
         {!vm.isEditing && vm.answered.length > 0 && <HelperHaveAnswerListView vm={vm} onEdit={edit} />}
       </div>
       <footer class={css.footer}>
-        <TrackerContainer event={vm.trackerEvent("commit")} onTap={confirm}>
-          <UKButton class={css.confirm} title={isComplete ? "确认" : "完成并提交"} />
-        </TrackerContainer>
+        <UKButton
+          event={vm.trackerEvent("commit")}
+          onTap={confirm}
+          class={css.confirm}
+          title={isComplete ? "确认" : "完成并提交"}
+        />
       </footer>
     </section>
   );
@@ -119,12 +120,10 @@ function HelperHaveAnswerListView({ vm, onEdit }: { vm: ApplyFormDialogVm; onEdi
     <section>
       <header class={css.answeredHeader}>
         <h3>已填写回答</h3>
-        <TrackerContainer event={vm.trackerEvent("edit")} onTap={onEdit}>
-          <button type="button">
-            <AssetImage name="images/apply/helper_edit_icon.png" />
-            编辑
-          </button>
-        </TrackerContainer>
+        <TrackedButton event={vm.trackerEvent("edit")} onTap={onEdit}>
+          <AssetImage name="images/apply/helper_edit_icon.png" />
+          编辑
+        </TrackedButton>
       </header>
       <ul class={css.answered}>
         {vm.answered.map((answered, index) => (

@@ -1,6 +1,6 @@
 import type { JsonMap } from "#json/json_safety";
 import { useOpening } from "#kit/single_action";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./next_step.module.css";
 
 interface Props {
@@ -15,9 +15,9 @@ interface Props {
 export function NextStep({ text, tip, distinctFields, open }: Props) {
   const tap = useOpening(open);
   return (
-    <TrackerContainer event={{ positionId: "MRV110916850000", distinctFields }} onTap={tap} class={css.action}>
-      <button type="button">{text}</button>
+    <TrackedButton event={{ positionId: "MRV110916850000", distinctFields }} onTap={tap} class={css.action}>
+      {text}
       {tip && <span>{tip}</span>}
-    </TrackerContainer>
+    </TrackedButton>
   );
 }

@@ -9,7 +9,6 @@ import { UKPageView } from "#kit/page/page_view";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { useOpening } from "#kit/single_action";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./fee_pages.module.css";
 import { OrderCard, PaidAmount, priceOf } from "./order_card";
 import { ApplyOrderArguments } from "./records";
@@ -90,9 +89,12 @@ function ApplyOrderBodyView({ order }: { order: ApplyOrderInfoEntity }) {
         {order.payWay !== 0 && <Fact label="支付方式" value={order.payWay === 2 ? "支付宝" : "微信"} />}
       </dl>
       <footer class={css.footer}>
-        <TrackerContainer event={{ positionId: "101010031001", moduleData: order }} onTap={go}>
-          <UKButton class={css.button} title={isPaid ? "联系商家" : "逛逛别的"} />
-        </TrackerContainer>
+        <UKButton
+          event={{ positionId: "101010031001", moduleData: order }}
+          onTap={go}
+          class={css.button}
+          title={isPaid ? "联系商家" : "逛逛别的"}
+        />
       </footer>
     </div>
   );

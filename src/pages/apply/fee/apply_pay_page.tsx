@@ -12,7 +12,6 @@ import { useSingleAction } from "#kit/single_action";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
 import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
 import { showConfirmDialog } from "./apply_cancel_pay_dialog";
 import { ApplyPayPageProvider } from "./apply_pay_provider";
 import css from "./fee_pages.module.css";
@@ -69,12 +68,13 @@ function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
       <h2 class={css.heading}>支付方式</h2>
       <PayWayWidget provider={provider} />
       <footer class={css.footer}>
-        <TrackerContainer event={{ ...tracking, positionId: "101010021001" }} onTap={cancel}>
-          <UKButton class={css.cancel} title="取消订单" />
-        </TrackerContainer>
-        <TrackerContainer event={{ ...tracking, positionId: "101010021002" }} onTap={pay}>
-          <UKButton class={css.pay} title="确认支付" />
-        </TrackerContainer>
+        <UKButton
+          event={{ ...tracking, positionId: "101010021001" }}
+          onTap={cancel}
+          class={css.cancel}
+          title="取消订单"
+        />
+        <UKButton event={{ ...tracking, positionId: "101010021002" }} onTap={pay} class={css.pay} title="确认支付" />
       </footer>
     </div>
   );

@@ -4,7 +4,7 @@ import { usePlaceAbove } from "#kit/page/place_above";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./action_cards.module.css";
 import { cloudResumeScene, type FollowUps } from "./follow_ups";
@@ -120,11 +120,9 @@ function ActionCard({ title, badge, text, button, isDone = false, event, onTap }
         </h2>
         <p>{text}</p>
       </div>
-      <TrackerContainer event={event} onTap={tap} class={css.action}>
-        <button type="button" data-done={isDone || undefined}>
-          {button}
-        </button>
-      </TrackerContainer>
+      <TrackedButton event={event} onTap={tap} class={css.action} data-done={isDone || undefined}>
+        {button}
+      </TrackedButton>
     </section>
   );
 }

@@ -1,7 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { ApplyResultRecommendTitle2 } from "../recommend_titles";
 import css from "./apply_interview_success_title_vm.module.css";
 import { SuccessTitle } from "./success_title";
@@ -26,10 +26,12 @@ function ApplyInterviewSuccessTitleView({ title }: { title: ApplyInterviewSucces
           <AssetImage name="images/apply/fast_interview_success_icon.webp" />
           已报名成功，并通过线上面试
         </p>
-        <TrackerContainer event={contact.getTrackerEvent()} onTap={open} class={css.contact}>
-          <button type="button">{contact.getContactText()}</button>
-          <span>快速上岗</span>
-        </TrackerContainer>
+        <div class={css.contact}>
+          <TrackedButton event={contact.getTrackerEvent()} onTap={open}>
+            {contact.getContactText()}
+            <span>快速上岗</span>
+          </TrackedButton>
+        </div>
       </section>
       <ApplyResultRecommendTitle2 />
     </>

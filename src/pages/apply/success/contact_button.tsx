@@ -3,7 +3,7 @@ import { AssetImage } from "#kit/asset_image";
 import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import type { ApplyResultTitleVm } from "./apply_result_title_vm";
 import css from "./contact_button.module.css";
@@ -21,8 +21,8 @@ export function ContactButton({ title, event }: Props) {
   const open = useOpening(() => contact.copyContactNo());
   const { button, tip } = title.texts;
   return (
-    <TrackerContainer event={event} onTap={open} class={css.contact}>
-      <button type="button">{button}</button>
+    <TrackedButton event={event} onTap={open} class={css.contact}>
+      {button}
       <BtnAnimateTypeCWidget class={css.hand}>
         <AssetImage name="images/apply/apply_result_gesture_icon.png" />
       </BtnAnimateTypeCWidget>
@@ -32,7 +32,7 @@ export function ContactButton({ title, event }: Props) {
           {tip}
         </span>
       )}
-    </TrackerContainer>
+    </TrackedButton>
   );
 }
 

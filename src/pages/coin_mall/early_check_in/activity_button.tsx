@@ -2,7 +2,7 @@ import { AssetImage } from "#kit/asset_image";
 import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { showAppliedPop, showApplyFailPop, showClockedInPop } from "./check_in_dialogs";
 import css from "./clock_early_page.module.css";
 import type { ClockEarlyProvider, Outcome } from "./clock_early_provider";
@@ -59,17 +59,15 @@ export function ActivityButton({ provider, detail }: { provider: ClockEarlyProvi
     tell(outcome).catch(reportError); // the dialogs lie over the button
   });
   return (
-    <TrackerContainer
+    <TrackedButton
       event={{ positionId: "827118950000", remark: JSON.stringify({ buttonStatus }) }}
       onTap={act}
       class={css.activity}
     >
-      <button type="button">
-        <b>{words[picture]}</b>
-        <AssetImage name={`images/activity/clock_early/button_status${picture}.png`} />
-        <span class={isNewcomer ? css.struck : undefined}>{tips(detail)}</span>
-        {isNewcomer && <em>新人免费参与</em>}
-      </button>
-    </TrackerContainer>
+      <b>{words[picture]}</b>
+      <AssetImage name={`images/activity/clock_early/button_status${picture}.png`} />
+      <span class={isNewcomer ? css.struck : undefined}>{tips(detail)}</span>
+      {isNewcomer && <em>新人免费参与</em>}
+    </TrackedButton>
   );
 }

@@ -6,7 +6,7 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./check_in_dialogs.module.css";
 
 interface Frame {
@@ -41,17 +41,18 @@ function CheckInDialog({
       {title}
       <section class={css.card} style={{ backgroundImage: `url("${assetUrl(cardPicture)}")` }}>
         {children}
-        <TrackerContainer event={{ positionId: buttonId, remark }} onTap={() => layer.close(true)}>
-          <button type="button" class={css.button}>
-            {button}
-          </button>
-        </TrackerContainer>
+        <TrackedButton event={{ positionId: buttonId, remark }} onTap={() => layer.close(true)} class={css.button}>
+          {button}
+        </TrackedButton>
       </section>
-      <TrackerContainer event={{ positionId: closeId }} onTap={() => layer.close(false)} class={css.close}>
-        <button type="button" aria-label="关闭">
-          <CustomIcon glyph={closeGlyph} size={px(22)} color="var(--text-faint)" />
-        </button>
-      </TrackerContainer>
+      <TrackedButton
+        event={{ positionId: closeId }}
+        onTap={() => layer.close(false)}
+        class={css.close}
+        aria-label="关闭"
+      >
+        <CustomIcon glyph={closeGlyph} size={px(22)} color="var(--text-faint)" />
+      </TrackedButton>
     </TrackerContainer>
   );
 }

@@ -18,8 +18,7 @@ import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { ActivityButton, stakeOf } from "./activity_button";
 import { showRewardPop } from "./check_in_dialogs";
 import css from "./clock_early_page.module.css";
@@ -41,7 +40,7 @@ export function ClockEarlyPage() {
       frame={(content, provider) => (
         <PictureFrame
           provider={provider}
-          bar={<UKNavigationBar title="早起打卡" titleFadesIn leading={<TrackedBackButton />} />}
+          bar={<UKNavigationBar title="早起打卡" titleFadesIn leading={<BackButton event={back} />} />}
           background="#fff9eb"
           fadeDistance={UKScreenUtil.navigationBarHeight + 40}
         >
@@ -51,19 +50,6 @@ export function ClockEarlyPage() {
     >
       {(provider) => provider.data && <ClockEarlyPageView provider={provider} detail={provider.data} />}
     </UKPageView>
-  );
-}
-
-function TrackedBackButton() {
-  const page = usePageContext();
-  const leave = () => {
-    HostTrackerPlugin.addClick(back);
-    void page.pop();
-  };
-  return (
-    <TrackerContainer event={back}>
-      <BackButton onBack={leave} />
-    </TrackerContainer>
   );
 }
 
@@ -134,18 +120,16 @@ function TopView({ provider, detail }: Props) {
         onReady={() => setRolling(true)}
       />
       <BulletList bullets={detail.bulletList ?? []} />
-      <TrackerContainer event={{ positionId: "827119100000" }} onTap={openRecord} class={css.record}>
-        <button type="button">我的战绩</button>
-      </TrackerContainer>
-      <TrackerContainer event={{ positionId: "827119110000" }} onTap={openRules} class={css.rules}>
-        <button type="button">打卡规则</button>
-      </TrackerContainer>
+      <TrackedButton event={{ positionId: "827119100000" }} onTap={openRecord} class={css.record}>
+        <span>我的战绩</span>
+      </TrackedButton>
+      <TrackedButton event={{ positionId: "827119110000" }} onTap={openRules} class={css.rules}>
+        <span>打卡规则</span>
+      </TrackedButton>
       <ActivityButton provider={provider} detail={detail} />
-      <TrackerContainer event={{ positionId: "827119090000" }} onTap={earn} class={css.earn}>
-        <button type="button">
-          <AssetImage name="images/activity/clock_early/earn_coin.png" alt="赚金币" />
-        </button>
-      </TrackerContainer>
+      <TrackedButton event={{ positionId: "827119090000" }} onTap={earn} class={css.earn}>
+        <AssetImage name="images/activity/clock_early/earn_coin.png" alt="赚金币" />
+      </TrackedButton>
       <Steps detail={detail} />
     </div>
   );

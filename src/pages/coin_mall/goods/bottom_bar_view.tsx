@@ -2,7 +2,7 @@ import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./bottom_bar_view.module.css";
 import type { GoodsDetailProvider } from "./goods_detail_provider";
 import type { GoodsOffer } from "./goods_offer";
@@ -17,12 +17,13 @@ export function BottomBarView({ provider, offer }: { provider: GoodsDetailProvid
     ? { secKillId: String(offer.goods.seckill?.id ?? ""), secKill: 1 }
     : { secKill: provider.seckill };
   return (
-    <TrackerContainer
-      event={{ positionId, remark: JSON.stringify({ ...sale, buttonType }) }}
-      onTap={tap}
-      class={css.bar}
-    >
-      <button type="button" class={css.button} style={{ background: color }}>
+    <div class={css.bar}>
+      <TrackedButton
+        event={{ positionId, remark: JSON.stringify({ ...sale, buttonType }) }}
+        onTap={tap}
+        class={css.button}
+        style={{ background: color }}
+      >
         <span class={css.label}>
           {icon && <AssetImage name={icon} />}
           {label}
@@ -30,7 +31,7 @@ export function BottomBarView({ provider, offer }: { provider: GoodsDetailProvid
         {untilSale && buttonType === 5 && (
           <Countdown of={untilSale} text={({ text }) => `${text} 后开抢`} class={css.rest} />
         )}
-      </button>
-    </TrackerContainer>
+      </TrackedButton>
+    </div>
   );
 }

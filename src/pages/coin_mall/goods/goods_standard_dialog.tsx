@@ -6,7 +6,7 @@ import { useHostAction } from "#kit/single_action";
 import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
 import type { Layer } from "#platform/overlay";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import { PriceView } from "../price_view";
 import type { GoodsDetailProvider } from "./goods_detail_provider";
 import type { ChosenSpec, GoodsOffer } from "./goods_offer";
@@ -76,11 +76,9 @@ export function GoodsStandardDialog({ provider, offer, layer }: Props) {
           </section>
         ))}
       </div>
-      <TrackerContainer event={{ positionId: "827719551734" }} onTap={confirm}>
-        <button type="button" class={css.confirm}>
-          确认
-        </button>
-      </TrackerContainer>
+      <TrackedButton event={{ positionId: "827719551734" }} onTap={confirm} class={css.confirm}>
+        确认
+      </TrackedButton>
     </section>
   );
 }

@@ -3,7 +3,7 @@ import { AssetImage } from "#kit/asset_image";
 import { UKScreenUtil } from "#kit/screen_util";
 import { ChangeNotifier, useNotifier } from "#platform/change_notifier";
 import type { Layer } from "#platform/overlay";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { CoinMallContentProvider } from "./coin_mall_content_provider";
 import type { FilterData, FilterKind } from "./filter_data";
 import css from "./sort_panel.module.css";
@@ -60,16 +60,16 @@ function SortPanel({ provider, shownKind, layer, top }: Props) {
     <div class={css.panel} style={{ top: `${top}px` }} onClick={() => layer.close()}>
       <div class={css.card} onClick={(event) => event.stopPropagation()}>
         {kind?.options.map((option) => (
-          <TrackerContainer
+          <TrackedButton
             key={option.name}
             event={{ positionId: kind.optionPositionId, remark: JSON.stringify({ name: option.name }) }}
             onTap={() => choose(option)}
+            class={css.option}
+            aria-pressed={option === provider.choice.filter}
           >
-            <button type="button" class={css.option} aria-pressed={option === provider.choice.filter}>
-              {option === provider.choice.filter && <AssetImage name="images/coin_mall/choosed_icon.png" />}
-              {option.name}
-            </button>
-          </TrackerContainer>
+            {option === provider.choice.filter && <AssetImage name="images/coin_mall/choosed_icon.png" />}
+            {option.name}
+          </TrackedButton>
         ))}
       </div>
     </div>

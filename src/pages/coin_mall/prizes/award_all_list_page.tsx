@@ -7,7 +7,7 @@ import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { useOpening } from "#kit/single_action";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./award_all_list_page.module.css";
 import { AllListData, AwardAllListArguments } from "./records";
 
@@ -22,9 +22,9 @@ export function AwardAllListPage() {
       <div class={css.page}>
         <div class={css.hint}>
           <span>抽奖获得的实物和券已放入「我的奖品」</span>
-          <TrackerContainer event={{ positionId: "827719761745" }} onTap={openMine}>
-            <button type="button">查看</button>
-          </TrackerContainer>
+          <TrackedButton event={{ positionId: "827719761745" }} onTap={openMine}>
+            查看
+          </TrackedButton>
         </div>
         {prizes.length === 0 && (
           <div class={css.empty}>

@@ -3,7 +3,7 @@ import { UKToast } from "#kit/toast";
 import { copyText } from "#platform/clipboard";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./award_order_detail_page.module.css";
 
 /** Puts a code, a link or a number on the clipboard, and says whether that worked. */
@@ -19,8 +19,8 @@ export function CopyButton({ text, label, positionId }: { text: string; label: s
     }
   });
   return (
-    <TrackerContainer event={{ positionId }} onTap={copy} class={css.copy}>
-      <button type="button">{label}</button>
-    </TrackerContainer>
+    <TrackedButton event={{ positionId }} onTap={copy} class={css.copy}>
+      {label}
+    </TrackedButton>
   );
 }

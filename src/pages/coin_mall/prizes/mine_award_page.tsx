@@ -12,7 +12,7 @@ import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./mine_award_page.module.css";
 import { openAddress } from "./open_address";
 import { type MineAwardItemModel, prizeStatuses, prizeTypes, statusTitles, timeText } from "./records";
@@ -93,9 +93,9 @@ function MineAwardListItemView({ prize }: { prize: MineAwardItemModel }) {
           <h2>{prize.name}</h2>
           <p>{prize.prizeDesc}</p>
           {status === prizeStatuses.toClaim && prizeType === prizeTypes.goods && (
-            <TrackerContainer event={{ positionId: "827719771746" }} onTap={claim} class={css.claim}>
-              <button type="button">去领奖</button>
-            </TrackerContainer>
+            <TrackedButton event={{ positionId: "827719771746" }} onTap={claim} class={css.claim}>
+              去领奖
+            </TrackedButton>
           )}
         </div>
       </div>

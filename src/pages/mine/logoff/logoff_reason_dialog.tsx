@@ -9,7 +9,6 @@ import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./logoff_reason_dialog.module.css";
 import { LogoffReasonNotifier, otherReason } from "./logoff_reason_notifier";
 
@@ -33,12 +32,8 @@ function LogoffReasonDialog({ reasons }: { reasons: KeyValue[] }) {
   };
   const footer = (
     <div class={css.buttons}>
-      <TrackerContainer event={{ positionId: "828920720000" }} onTap={confirm}>
-        <UKButton class={css.confirm} title="确认注销" />
-      </TrackerContainer>
-      <TrackerContainer event={{ positionId: "828920730000" }} onTap={() => close()}>
-        <UKButton class={css.stay} title="取消注销" />
-      </TrackerContainer>
+      <UKButton event={{ positionId: "828920720000" }} onTap={confirm} class={css.confirm} title="确认注销" />
+      <UKButton event={{ positionId: "828920730000" }} onTap={() => close()} class={css.stay} title="取消注销" />
     </div>
   );
   return (

@@ -6,7 +6,6 @@ import { useSingleAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import { TrackerContainer } from "#tracking/tracker_container";
 import { RetryRow } from "../retry_row";
 import { webPageAddresses } from "../web_pages";
 import css from "./logoff.module.css";
@@ -53,9 +52,12 @@ export function LogoffRemindPage() {
           </button>
         </p>
       </div>
-      <TrackerContainer event={{ positionId: "828920710000" }} onTap={apply}>
-        <UKButton class={`${css.action} ${isAccepted ? "" : css.unready}`} title="已知风险，申请注销" />
-      </TrackerContainer>
+      <UKButton
+        event={{ positionId: "828920710000" }}
+        onTap={apply}
+        class={`${css.action} ${isAccepted ? "" : css.unready}`}
+        title="已知风险，申请注销"
+      />
     </LogoffFrame>
   );
 }

@@ -5,7 +5,7 @@ import type { PageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
 import { cloudResumeScenes, getAuthorizeStatus } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./cloud_resume_offer.module.css";
 
 /** Where the module keeps the version of the app that has made the offer last. */
@@ -63,17 +63,13 @@ function MineAuthorizeAlertView({ onConfirm }: { onConfirm: () => unknown }) {
           </li>
         ))}
       </ul>
-      <TrackerContainer event={confirmEvent} onTap={confirm}>
-        <button type="button" class={css.confirm}>
-          <AssetImage name="images/mine/mine_authorize_alert_zfb.png" />
-          一键完善
-        </button>
-      </TrackerContainer>
-      <TrackerContainer event={{ positionId: "814216061417" }} onTap={() => close()} class={css.close}>
-        <button type="button" aria-label="关闭">
-          <AssetImage name="images/mine/mine_authorize_alert_close.png" />
-        </button>
-      </TrackerContainer>
+      <TrackedButton event={confirmEvent} onTap={confirm} class={css.confirm}>
+        <AssetImage name="images/mine/mine_authorize_alert_zfb.png" />
+        一键完善
+      </TrackedButton>
+      <TrackedButton event={{ positionId: "814216061417" }} onTap={() => close()} class={css.close} aria-label="关闭">
+        <AssetImage name="images/mine/mine_authorize_alert_close.png" />
+      </TrackedButton>
     </section>
   );
 }

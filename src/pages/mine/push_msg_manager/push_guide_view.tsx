@@ -1,5 +1,5 @@
 import { AssetImage } from "#kit/asset_image";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./push_guide_view.module.css";
 import type { GuideStep } from "./push_guides";
 
@@ -49,11 +49,14 @@ export function PushGuideView({ step, hole, onSkip, onConfirm }: Props) {
         <AssetImage class={css.star} name={star} />
         <AssetImage class={css.picture} name={picture} />
         <AssetImage class={css.text} name={text} alt={description} />
-        <TrackerContainer event={{ positionId: confirmPositionId }} onTap={onConfirm}>
-          <button type="button" class={css.confirm} aria-label="立即开启">
-            <AssetImage name="images/permission/push_guide_step1_button.png" alt="立即开启" />
-          </button>
-        </TrackerContainer>
+        <TrackedButton
+          event={{ positionId: confirmPositionId }}
+          onTap={onConfirm}
+          class={css.confirm}
+          aria-label="立即开启"
+        >
+          <AssetImage name="images/permission/push_guide_step1_button.png" alt="立即开启" />
+        </TrackedButton>
       </TrackerContainer>
     </div>
   );

@@ -73,9 +73,15 @@ function ResumeBaseInformationAlertView({ options }: { options: BaseInformationA
           </Fields>
         </div>
       )}
-      <TrackerContainer event={{ positionId: "822316091428" }} onTap={save} class={css.footer}>
-        <UKBaseButton class={`${css.save} ${provider.form.isComplete ? "" : css.incomplete}`}>保存</UKBaseButton>
-      </TrackerContainer>
+      <div class={css.footer}>
+        <UKBaseButton
+          event={{ positionId: "822316091428" }}
+          onTap={save}
+          class={`${css.save} ${provider.form.isComplete ? "" : css.incomplete}`}
+        >
+          保存
+        </UKBaseButton>
+      </div>
     </section>
   );
 }

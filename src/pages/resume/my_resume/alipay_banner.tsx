@@ -1,7 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { useOpening } from "#kit/single_action";
 import { useProvided } from "#platform/provide";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./alipay_banner.module.css";
 import { MyResumeProvider } from "./my_resume_provider";
 
@@ -23,12 +23,10 @@ export function AlipayBanner({ title, icon = "", scene }: Props) {
         <h2>支付宝一键完善简历</h2>
         <p>打开支付宝，10秒完成授权</p>
       </div>
-      <TrackerContainer event={event} onTap={start}>
-        <button type="button" class={css.button}>
-          <AssetImage name={icon} />
-          {title}
-        </button>
-      </TrackerContainer>
+      <TrackedButton event={event} onTap={start} class={css.button}>
+        <AssetImage name={icon} />
+        {title}
+      </TrackedButton>
     </section>
   );
 }

@@ -6,7 +6,7 @@ import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { AddPicture } from "#profile/pictures/add_picture";
 import type { MyResumeDetailEntity } from "#profile/records";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./base_info_card.module.css";
 import { MissingTags } from "./missing_tags";
 import { MyResumeProvider } from "./my_resume_provider";
@@ -70,15 +70,13 @@ function NameRow({ resume }: Props) {
       cloudResumeScene: cloudResumeScenes.promptOnRequest,
     }));
   return (
-    <TrackerContainer event={{ positionId: "822316100000" }} onTap={open}>
-      <button type="button" class={css.nameRow}>
-        <span class={css.nameLine}>
-          <strong class={css.name}>{resume.name || resume.displayName || "Nobbin"}</strong>
-          <MissingTags resume={resume} rate={baseInfoRate(resume)} isImportant />
-        </span>
-        <span class={css.summary}>{assembleString(resume) || "填写基础信息 开始兼职"}</span>
-        <CustomIcon class={css.arrow} glyph={arrowGlyph} size={px(14)} />
-      </button>
-    </TrackerContainer>
+    <TrackedButton event={{ positionId: "822316100000" }} onTap={open} class={css.nameRow}>
+      <span class={css.nameLine}>
+        <strong class={css.name}>{resume.name || resume.displayName || "Nobbin"}</strong>
+        <MissingTags resume={resume} rate={baseInfoRate(resume)} isImportant />
+      </span>
+      <span class={css.summary}>{assembleString(resume) || "填写基础信息 开始兼职"}</span>
+      <CustomIcon class={css.arrow} glyph={arrowGlyph} size={px(14)} />
+    </TrackedButton>
   );
 }

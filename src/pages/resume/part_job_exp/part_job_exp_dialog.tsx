@@ -10,7 +10,7 @@ import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import type { OnSaved } from "#profile/records";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./part_job_exp_dialog.module.css";
 import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
 import { PracticeFields } from "./practice_fields";
@@ -69,21 +69,17 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
 
 function AddButton({ onTap }: { onTap: () => void }) {
   return (
-    <TrackerContainer event={{ positionId: "822316131437" }} onTap={onTap}>
-      <button type="button" class={css.add}>
-        <CustomIcon glyph={addGlyph} size={px(14)} />
-        添加经历
-      </button>
-    </TrackerContainer>
+    <TrackedButton event={{ positionId: "822316131437" }} onTap={onTap} class={css.add}>
+      <CustomIcon glyph={addGlyph} size={px(14)} />
+      添加经历
+    </TrackedButton>
   );
 }
 
 function DeleteButton({ onTap }: { onTap: () => void }) {
   return (
-    <TrackerContainer event={{ positionId: "822316131438" }} onTap={onTap}>
-      <button type="button" class={css.delete}>
-        删除
-      </button>
-    </TrackerContainer>
+    <TrackedButton event={{ positionId: "822316131438" }} onTap={onTap} class={css.delete}>
+      删除
+    </TrackedButton>
   );
 }

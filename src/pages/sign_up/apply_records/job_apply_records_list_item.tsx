@@ -3,7 +3,7 @@ import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./job_apply_records_list_item.module.css";
 import type { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
 import type { JobApplyRecordsVM } from "./job_apply_records_vm";
@@ -58,15 +58,14 @@ function CardButton({ viewModel, recordsVM, index }: Props) {
   const contactCode = (record.partJobContactWay ?? 0) > 0 ? "1004" : "1005";
   const code = button.kind === "similar" ? "1006" : contactCode;
   return (
-    <TrackerContainer
+    <TrackedButton
       event={{ positionId: `${positionPrefix}${code}0000`, distinctFields: { index, listIndex } }}
       onTap={run}
       class={css.button}
+      data-kind={button.kind}
     >
-      <button type="button" data-kind={button.kind}>
-        {button.title}
-      </button>
+      {button.title}
       {showRedDot && <i class={css.dot} />}
-    </TrackerContainer>
+    </TrackedButton>
   );
 }

@@ -8,7 +8,7 @@ import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import type { Layer } from "#platform/overlay";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./raffle_dialogs.module.css";
 
 /** What the user wants next; nothing when the dialog was just closed. */
@@ -58,27 +58,27 @@ export function RaffleWinDialog({ drawResult, layer }: Props) {
         <AssetImage name="images/coin_mall/raffle_win_dialog_tip.png" alt="恭喜中奖" class={css.ribbon} />
       )}
       <div class={css.card}>
-        <TrackerContainer event={{ positionId: "827719801753" }} onTap={() => layer.close()} class={css.close}>
-          <button type="button" aria-label="关闭">
-            <AssetImage name="images/coin_mall/raffle_win_dialog_close_icon.png" />
-          </button>
-        </TrackerContainer>
+        <TrackedButton
+          event={{ positionId: "827719801753" }}
+          onTap={() => layer.close()}
+          class={css.close}
+          aria-label="关闭"
+        >
+          <AssetImage name="images/coin_mall/raffle_win_dialog_close_icon.png" />
+        </TrackedButton>
         <h2>{prizeName}</h2>
         <UKCachedNetworkImage url={prizeImage} class={css.prize} />
-        <TrackerContainer event={{ positionId: "827719801751" }} onTap={() => layer.close({ jumpKey })}>
-          <button type="button" class={css.place}>
-            {placeText}
-            <CustomIcon glyph={arrowGlyph} size={du(12)} />
-          </button>
-        </TrackerContainer>
-        <TrackerContainer
+        <TrackedButton event={{ positionId: "827719801751" }} onTap={() => layer.close({ jumpKey })} class={css.place}>
+          {placeText}
+          <CustomIcon glyph={arrowGlyph} size={du(12)} />
+        </TrackedButton>
+        <TrackedButton
           event={{ positionId: "827719801752", remark: JSON.stringify({ status }) }}
           onTap={() => layer.close(result)}
+          class={css.button}
         >
-          <button type="button" class={css.button}>
-            {text}
-          </button>
-        </TrackerContainer>
+          {text}
+        </TrackedButton>
       </div>
     </section>
   );
