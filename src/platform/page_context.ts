@@ -181,21 +181,13 @@ export function usePageContext(): PageContext {
   return context;
 }
 
-/** Follows the page's visibility for the life of the calling view; the latest observer is told. */
-export function usePageObserver(observer: PageObserver): void {
+/** Follows the page's visibility for the life of the calling view; the latest observer, if there is one, is told. */
+export function usePageObserver(observer?: PageObserver | null): void {
   const page = usePageContext();
-  const latest = useRef(observer);
-  latest.current = observer;
-  useEffect(
-    () =>
-      page.observe({
-        onPageShow: () => latest.current.onPageShow?.(),
-        onPageHide: () => latest.current.onPageHide?.(),
-        onForeground: () => latest.current.onForeground?.(),
-        onBackground: () => latest.current.onBackground?.(),
-      }),
-    [page],
-  );
+  const latest = useRef<PageObserver>({}).current;
+  Object.assign(latest, observer);
+  const isObserving = Boolean(observer);
+  useEffect(() => (isObserving ? page.observe(latest) : undefined), [page, isObserving]);
 }
 
 /** Takes the system's back action for the life of the calling view. */

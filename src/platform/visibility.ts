@@ -26,10 +26,12 @@ function tellListeners(entries: IntersectionObserverEntry[]): void {
   }
 }
 
-export function useVisibility(element: RefObject<Element | null>, listener: FractionListener): void {
+/** Watches nothing while there is no listener. */
+export function useVisibility(element: RefObject<Element | null>, listener?: FractionListener | null): void {
   const latest = useRef(listener);
   latest.current = listener;
+  const isWatched = Boolean(listener);
   useEffect(() => {
-    if (element.current) return observeVisibility(element.current, (fraction) => latest.current(fraction));
-  }, []);
+    if (isWatched && element.current) return observeVisibility(element.current, (part) => latest.current?.(part));
+  }, [isWatched]);
 }

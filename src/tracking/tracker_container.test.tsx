@@ -2,7 +2,7 @@ import { render } from "preact";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext, PageContextProvider } from "#platform/page_context";
-import { TrackerContainer } from "./tracker_container";
+import { TrackedButton, TrackerContainer } from "./tracker_container";
 
 let page: PageContext;
 let host: ReturnType<typeof fakeHost>;
@@ -122,4 +122,18 @@ test("a tracked button on a tracked card takes the tap alone, and whoever only l
   );
   root.querySelector<HTMLElement>(".button")?.click();
   expect(taps).toEqual(["button", "sheet"]);
+});
+
+test("a button without an event isn't watched", async () => {
+  const lastTarget = target;
+  const follow = vi.spyOn(page, "observe");
+  render(
+    <PageContextProvider value={page}>
+      <TrackedButton onTap={() => {}} />
+    </PageContextProvider>,
+    document.createElement("div"),
+  );
+  await vi.advanceTimersByTimeAsync(100);
+  expect(target).toBe(lastTarget);
+  expect(follow).not.toHaveBeenCalled();
 });

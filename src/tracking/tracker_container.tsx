@@ -27,8 +27,11 @@ interface Tracking {
   canExpose?: () => boolean | null;
 }
 
-/** Reports when the user sees the element that gets these attributes, and when the user taps it. */
-function useTracking<E extends HTMLElement>({ event, onTap, canExpose }: Tracking) {
+/**
+ * The attributes of an element that reports when the user sees it and when the user taps it. Without an event it watches
+ * nothing.
+ */
+function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...attributes }: Tracking & A) {
   const element = useRef<E>(null);
   const page = usePageContext();
   const state = useRef({ isVisible: false, lastAttempt: Number.NEGATIVE_INFINITY }).current;
@@ -43,12 +46,13 @@ function useTracking<E extends HTMLElement>({ event, onTap, canExpose }: Trackin
     if (state.isVisible && page.isShown) expose();
   };
 
-  useVisibility(element, (fraction) => {
+  const follow = (fraction: number) => {
     const isVisible = fraction >= visibleFrom;
     if (isVisible && !state.isVisible && page.isShown) expose();
     state.isVisible = isVisible;
-  });
-  usePageObserver({ onPageShow: exposeAgain, onForeground: exposeAgain });
+  };
+  useVisibility(element, event && follow);
+  usePageObserver(event && { onPageShow: exposeAgain, onForeground: exposeAgain });
   // An element that lay behind another, and may be reported from now on, is seen only now.
   const mayExpose = canExpose?.() === true;
   useEffect(() => {
@@ -66,24 +70,23 @@ function useTracking<E extends HTMLElement>({ event, onTap, canExpose }: Trackin
     if (event && positionOf(event)) HostTrackerPlugin.addClick(event);
     onTap?.();
   };
-  return { ref: element, onClick: onTap && tap };
+  return { ref: element, onClick: onTap && tap, ...attributes };
 }
 
-interface ContainerProps extends Tracking {
+interface ContainerAttributes {
   class?: string;
   style?: CSSProperties;
   children?: ComponentChildren;
 }
 
 /** Something that reports when the user sees it and when the user taps it. */
-export function TrackerContainer({ event, onTap, canExpose, ...attributes }: ContainerProps) {
-  const tracking = useTracking<HTMLDivElement>({ event, onTap, canExpose });
-  return <div {...tracking} data-tap={onTap ? "" : undefined} {...attributes} />;
+export function TrackerContainer(props: Tracking & ContainerAttributes) {
+  return <div data-tap={props.onTap && ""} {...useTracking<HTMLDivElement, ContainerAttributes>(props)} />;
 }
 
-type ButtonProps = Tracking & Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type" | "onClick">;
+type ButtonAttributes = Omit<ButtonHTMLAttributes<HTMLButtonElement>, "type" | "onClick">;
 
 /** The same for a button. */
-export function TrackedButton({ event, onTap, canExpose, ...attributes }: ButtonProps) {
-  return <button type="button" {...useTracking<HTMLButtonElement>({ event, onTap, canExpose })} {...attributes} />;
+export function TrackedButton(props: Tracking & ButtonAttributes) {
+  return <button type="button" {...useTracking<HTMLButtonElement, ButtonAttributes>(props)} />;
 }
