@@ -6,10 +6,11 @@ import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import css from "./coin_top_view.module.css";
 import { RaffleMachine } from "./raffle/raffle_machine";
-import { TopTracker } from "./top_tracker";
+import { useUncovered } from "./use_uncovered";
 
 /** For a tap that leads elsewhere. */
 function useOpen() {
@@ -62,36 +63,44 @@ function LoginOffer() {
 
 function Entries() {
   const open = useOpen();
+  const canExpose = useUncovered();
   return (
     <div class={css.entries}>
-      <TopTracker positionId="827719480000" onTap={open("ME_ORDER_LIST_PAGE")}>
-        <button type="button">
-          <AssetImage name="images/coin_mall/my_order_enter_icon.png" />
-          我的订单
-        </button>
-      </TopTracker>
+      <TrackedButton event={{ positionId: "827719480000" }} canExpose={canExpose} onTap={open("ME_ORDER_LIST_PAGE")}>
+        <AssetImage name="images/coin_mall/my_order_enter_icon.png" />
+        我的订单
+      </TrackedButton>
       <i />
-      <TopTracker positionId="827720160000" onTap={open("USER_MINE_AWARD_PAGE")}>
-        <button type="button">
-          <AssetImage name="images/coin_mall/my_prize_enter_icon.png" />
-          我的奖品
-        </button>
-      </TopTracker>
+      <TrackedButton event={{ positionId: "827720160000" }} canExpose={canExpose} onTap={open("USER_MINE_AWARD_PAGE")}>
+        <AssetImage name="images/coin_mall/my_prize_enter_icon.png" />
+        我的奖品
+      </TrackedButton>
     </div>
   );
 }
 
 function CoinRow({ coinCount }: { coinCount: number | null }) {
   const open = useOpen();
+  const canExpose = useUncovered();
   const text = coinCount === null ? "--" : String(coinCount);
   return (
-    <TopTracker positionId="827719490000" onTap={open("USER_ZELVO_PAGE")} class={css.coinRow}>
+    <TrackerContainer
+      event={{ positionId: "827719490000" }}
+      canExpose={canExpose}
+      onTap={open("USER_ZELVO_PAGE")}
+      class={css.coinRow}
+    >
       <AssetImage name="images/coin_mall/coin_mall_coin_icon.png" class={css.coin} />
       <b style={{ "--length": text.length }}>{text}</b>
       <AssetImage name="images/coin_mall/coin_mall_guide_icon.png" class={css.guide} />
-      <TopTracker positionId="827719500000" onTap={open("POINT_GOLD_COIN_ACCOUNT")} class={css.exchange}>
-        <button type="button">兑换现金</button>
-      </TopTracker>
-    </TopTracker>
+      <TrackedButton
+        event={{ positionId: "827719500000" }}
+        canExpose={canExpose}
+        onTap={open("POINT_GOLD_COIN_ACCOUNT")}
+        class={css.exchange}
+      >
+        兑换现金
+      </TrackedButton>
+    </TrackerContainer>
   );
 }

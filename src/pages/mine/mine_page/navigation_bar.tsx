@@ -4,7 +4,7 @@ import { useBarFade } from "#kit/page/bar_fade";
 import { px } from "#kit/screen_util";
 import { nameOf } from "./account_texts";
 import { Avatar } from "./avatar";
-import { Entry } from "./entry";
+import { Entry, EntryButton } from "./entry";
 import { useMine } from "./mine_base_provider";
 import css from "./navigation_bar.module.css";
 
@@ -16,17 +16,18 @@ export function MineNavigationBar({ height }: { height: number }) {
     <header class={css.bar} style={{ height: `${height}px` }}>
       <div class={css.row}>
         {showsUser && <User />}
-        <Entry class={css.icon} positionId="814216000000" onOpen={HostMineInfoPlugin.openServiceCenter}>
-          <button type="button" aria-label="客服">
-            <AssetImage name="images/mine/mine_nav_service_icon.png" />
-          </button>
-        </Entry>
-        <Entry class={css.icon} positionId="814216010000" jumpKey="USER_SETTING">
-          <button type="button" aria-label="设置">
-            <AssetImage name="images/mine/mine_nav_set_icon.png" />
-            {isShowPushRed && <i class={css.dot} role="img" aria-label="有新提醒" />}
-          </button>
-        </Entry>
+        <EntryButton
+          label="客服"
+          class={css.icon}
+          positionId="814216000000"
+          onOpen={HostMineInfoPlugin.openServiceCenter}
+        >
+          <AssetImage name="images/mine/mine_nav_service_icon.png" />
+        </EntryButton>
+        <EntryButton label="设置" class={css.icon} positionId="814216010000" jumpKey="USER_SETTING">
+          <AssetImage name="images/mine/mine_nav_set_icon.png" />
+          {isShowPushRed && <i class={css.dot} role="img" aria-label="有新提醒" />}
+        </EntryButton>
       </div>
     </header>
   );

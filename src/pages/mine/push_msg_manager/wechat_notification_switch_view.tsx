@@ -9,8 +9,6 @@ import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./push_msg_manager_page.module.css";
 import type { WechatNotificationNotifier } from "./wechat_notification_notifier";
 
-const switchEvent = { positionId: "815528760000" };
-
 /** Notices by WeChat: binds an account, changes it, or ends them. */
 export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNotificationNotifier }) {
   const page = usePageContext();
@@ -34,7 +32,6 @@ export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNot
     HostTrackerPlugin.addExposure({ positionId: "815528770000" });
   };
   const change = (isOn: boolean) => {
-    HostTrackerPlugin.addClick(switchEvent);
     if (isOn) void bind();
     else askBeforeClosing();
   };
@@ -56,9 +53,7 @@ export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNot
             {isBound ? "已开启，您可以在微信公众号接收重要消息提醒" : "在微信上接收面试、入职通知等重要信息"}
           </small>
         </div>
-        <TrackerContainer event={switchEvent}>
-          <UKSwitch isOn={isBound} label="微信通知" onChange={change} />
-        </TrackerContainer>
+        <UKSwitch event={{ positionId: "815528760000" }} isOn={isBound} label="微信通知" onChange={change} />
       </div>
       {isBound && <p class={css.hint}>如需修改接收通知的微信号，请跳转后重新扫描二维码</p>}
     </>

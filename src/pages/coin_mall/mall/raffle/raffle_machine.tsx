@@ -8,7 +8,8 @@ import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
-import { TopTracker } from "../top_tracker";
+import { TrackedButton } from "#tracking/tracker_container";
+import { useUncovered } from "../use_uncovered";
 import type { Raffle } from "./raffle";
 import css from "./raffle_machine.module.css";
 import { onceForAll } from "./raffle_win_dialog";
@@ -27,6 +28,7 @@ const windowGround = { backgroundImage: `url("${windowPicture}")` };
 /** Three reels, the button that starts them, and what others have won. */
 export function RaffleMachine({ raffle }: { raffle: Raffle }) {
   const page = usePageContext();
+  const canExpose = useUncovered();
   const { entity, reels, result, roll } = raffle;
   const won = roll && result ? { name: result.prizeName ?? "", image: result.prizeImage ?? "" } : null;
   const openPrizePool = () => {
@@ -50,38 +52,41 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
       <StartButton raffle={raffle} />
       <div class={css.foot}>
         <Winners raffle={raffle} />
-        <TopTracker positionId="827719790000" onTap={openPrizePool}>
-          <button type="button" class={css.pool}>
-            查看奖池
-            <CustomIcon glyph={arrowGlyph} size={du(10)} />
-          </button>
-        </TopTracker>
+        <TrackedButton
+          event={{ positionId: "827719790000" }}
+          canExpose={canExpose}
+          onTap={openPrizePool}
+          class={css.pool}
+        >
+          查看奖池
+          <CustomIcon glyph={arrowGlyph} size={du(10)} />
+        </TrackedButton>
       </div>
     </section>
   );
 }
 
 function StartButton({ raffle }: { raffle: Raffle }) {
+  const canExpose = useUncovered();
   const { entity, leftCount } = raffle;
   const hasDraws = leftCount > 0;
   const hasNoMore = entity?.frequencyType === onceForAll;
   const [picture, words] = hasDraws ? ["go", "GO"] : hasNoMore ? ["no_more", "已抽完"] : ["tomorrow", "明日再来"];
   return (
-    <TopTracker
-      positionId="827719780000"
-      remark={JSON.stringify({ status: hasDraws ? "1" : "0" })}
+    <TrackedButton
+      event={{ positionId: "827719780000", remark: JSON.stringify({ status: hasDraws ? "1" : "0" }) }}
+      canExpose={canExpose}
       onTap={() => void raffle.handleRaffleGoClick()}
       class={css.start}
+      aria-label={`抽奖，剩余${leftCount}次`}
     >
-      <button type="button" aria-label={`抽奖，剩余${leftCount}次`}>
-        <b>{words}</b>
-        <AssetImage name={`images/coin_mall/coin_mall_raffle_machine_${picture}_icon.webp`} />
-        <span class={css.count} data-wide={leftCount >= 10 || undefined}>
-          {leftCount}
-        </span>
-        {hasDraws && <span class={css.cost}>{entity?.raffleCoinCost ?? 0}币/次</span>}
-      </button>
-    </TopTracker>
+      <b>{words}</b>
+      <AssetImage name={`images/coin_mall/coin_mall_raffle_machine_${picture}_icon.webp`} />
+      <span class={css.count} data-wide={leftCount >= 10 || undefined}>
+        {leftCount}
+      </span>
+      {hasDraws && <span class={css.cost}>{entity?.raffleCoinCost ?? 0}币/次</span>}
+    </TrackedButton>
   );
 }
 
