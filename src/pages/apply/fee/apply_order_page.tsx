@@ -91,7 +91,7 @@ function ApplyOrderBodyView({ order }: { order: ApplyOrderInfoEntity }) {
       <footer class={css.footer}>
         <UKButton
           event={{ positionId: "101010031001", moduleData: order }}
-          onTap={go}
+          onTap={() => void go()}
           class={css.button}
           title={isPaid ? "联系商家" : "逛逛别的"}
         />
