@@ -33,7 +33,6 @@ export const UKDialog = {
 
 function Alert({ content, layer }: { content: UKDialogContent; layer: Layer }) {
   const close = (action?: () => void) => {
-    if (!layer.isOpen) return; // a second tap
     layer.close();
     if (action) setTimeout(action, actionDelay);
   };

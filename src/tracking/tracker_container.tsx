@@ -1,6 +1,7 @@
 import type { ButtonHTMLAttributes, ComponentChildren, CSSProperties } from "preact";
 import { useEffect, useRef } from "preact/hooks";
 import { isIOS } from "#platform/device";
+import { useLayer } from "#platform/overlay";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { takeTap } from "#platform/taps";
 import { useVisibility } from "#platform/visibility";
@@ -34,7 +35,8 @@ interface Tracking {
 function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...attributes }: Tracking & A) {
   const element = useRef<E>(null);
   const page = usePageContext();
-  const state = useRef({ isVisible: false, lastAttempt: Number.NEGATIVE_INFINITY }).current;
+  const layer = useLayer();
+  const state = useRef({ isVisible: false, lastAttempt: 0 }).current;
 
   const expose = () => {
     const now = Date.now();
@@ -57,7 +59,7 @@ function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...att
   const mayExpose = canExpose?.() === true;
   useEffect(() => {
     if (!mayExpose) return;
-    state.lastAttempt = Number.NEGATIVE_INFINITY;
+    state.lastAttempt = 0;
     exposeAgain();
   }, [mayExpose]);
   const inspected = MRVTrackConfig.isDebug && isIOS() && event;
@@ -66,7 +68,7 @@ function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...att
   }, [inspected]);
 
   const tap = (click: MouseEvent) => {
-    if (!takeTap(click)) return;
+    if (!takeTap(click) || layer?.isOpen === false) return; // a second tap on what has closed
     if (event && positionOf(event)) HostTrackerPlugin.addClick(event);
     onTap?.();
   };
