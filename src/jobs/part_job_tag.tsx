@@ -5,9 +5,9 @@ import css from "./part_job_tag.module.css";
 
 const quietColourType = 1;
 
-/** One line of coloured tags. Tags without valid colours are left out, and so are those without room. */
+/** One line of coloured tags. Tags without a name or valid colours are left out, and so are those without room. */
 export function PartJobTagsContainer({ labels, class: extra = "" }: { labels: JobTagLabel[]; class?: string }) {
-  const valid = labels.filter(({ labelStyleData }) => labelStyleData?.isValid);
+  const valid = labels.filter(({ labelName, labelStyleData }) => labelName && labelStyleData?.isValid);
   if (valid.length === 0) return null;
   return (
     <div class={`${css.tags} ${extra}`}>

@@ -7,7 +7,7 @@ import verifiedGlyph from "#images/iconfont/58903_verified.svg?raw";
 import { getNewLabelList } from "#jobs/label_records";
 import { LabelViewV2 } from "#jobs/label_view";
 import type { Id } from "#json/json_safety";
-import { AssetImage } from "#kit/asset_image";
+import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { MaxLineWrap } from "#kit/max_line_wrap";
@@ -150,6 +150,9 @@ function Labels({ card: { labelInfoList, labels } }: { card: CardJobEntity }) {
   );
 }
 
+const requirementIcon = (name: string) =>
+  `url("${assetUrl(`images/partJob/virtual_invitation/work_detail_${name}_icon.png`)}")`;
+
 function Requirements({ card }: { card: CardJobEntity }) {
   const parts: [icon: string, text: string | null][] = [
     ["date", card.jobDateDesc],
@@ -159,8 +162,7 @@ function Requirements({ card }: { card: CardJobEntity }) {
   return parts.map(
     ([icon, text]) =>
       text && (
-        <span key={icon} class={css.requirement}>
-          <AssetImage name={`images/partJob/virtual_invitation/work_detail_${icon}_icon.png`} />
+        <span key={icon} class={css.requirement} style={{ backgroundImage: requirementIcon(icon) }}>
           {text}
         </span>
       ),

@@ -42,11 +42,11 @@ export function JobInfo({ info, look }: Props & { look: "common" | "white" | "fa
       <div class={css.salary}>{job?.salaryRange}</div>
       <div class={css.row}>
         <CustomIcon glyph={isFamous ? dateIcon : timeIcon} />
-        {job?.workTimeInfo ?? "时间灵活"}
+        {job?.workTimeInfo || "时间灵活"}
       </div>
       <div class={css.row}>
         <CustomIcon glyph={isFamous ? addressIcon : locationGlyph} />
-        {job?.dynamicAddr ?? "在家可做"}
+        {job?.dynamicAddr || "在家可做"}
       </div>
     </TrackerContainer>
   );
