@@ -38,6 +38,13 @@ test("goods are browsed by category and order to their end", async ({ host }) =>
   await expect.poll(place).toBe(initialPlace);
 });
 
+test("the orders open below a white bar", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await expect(start(page)).toBeVisible();
+  await page.getByRole("button", { name: "默认排序" }).click();
+  await expect(page.locator("[data-pinned]")).toBeVisible();
+});
+
 test("a category that can't be loaded leaves the goods and their tab as they were", async ({ host }) => {
   const page = await host.open("coin_mall");
   await expect(page).toContainText("手工陶瓷马克杯");

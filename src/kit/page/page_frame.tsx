@@ -80,5 +80,5 @@ function useFade(
 function isListOf(frame: HTMLElement, element: Element): boolean {
   const { clientHeight, scrollHeight } = element;
   const isLong = clientHeight >= frame.clientHeight && scrollHeight > clientHeight;
-  return isLong && getComputedStyle(element).overflowY !== "hidden";
+  return isLong && getComputedStyle(element).overflowX === "hidden"; // the other way is, too, while a list is held
 }
