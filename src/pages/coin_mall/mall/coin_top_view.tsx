@@ -54,7 +54,7 @@ function LoginOffer() {
   return (
     <div class={css.loginOffer}>
       <p>登录可兑换商品和现金</p>
-      <button type="button" onClick={login}>
+      <button type="button" class={css.login} onClick={login}>
         立即登录
       </button>
     </div>
