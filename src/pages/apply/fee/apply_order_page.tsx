@@ -52,7 +52,7 @@ export function ApplyOrderPage() {
     <UKPageView
       create={(page) => new ApplyOrderPageProvider(page, applyId)}
       frame={(content) => (
-        <PageFrame bar={<UKNavigationBar />} fadeDistance={100}>
+        <PageFrame bar={<UKNavigationBar />} fadeDistance={40}>
           {content}
         </PageFrame>
       )}

@@ -20,7 +20,7 @@ export function OrderCard({ order, children }: { order: ApplyOrderInfoEntity; ch
           eager
         />
         <span>{order.companyName}</span>
-        <CustomIcon glyph={verifiedGlyph} size={px(10)} color="#29afff" />
+        {order.companyName && <CustomIcon glyph={verifiedGlyph} size={px(10)} color="#29afff" />}
       </p>
       <p class={css.line}>
         价格<span>{priceOf(order)}</span>
