@@ -98,7 +98,10 @@ function Heading({ vm: { allAnsweredMode, company } }: { vm: ApplyFormDialogVm }
         eager
       />
       <div>
-        <h2>{company?.companyName}邀您填写</h2>
+        <h2>
+          {company?.companyName}
+          <span>邀您填写</span>
+        </h2>
         <p>
           以下信息仅用于报名，填写后<em>「录取率+25%」</em>
         </p>
