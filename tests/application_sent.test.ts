@@ -8,7 +8,7 @@ const application = (applyId: number, jobId = 1001, more = {}) => ({
 
 /** Covers the page for a moment: what a busy machine has brought too late has its place then. */
 async function comeBack(host: HostDriver): Promise<void> {
-  await host.page.waitForTimeout(1000);
+  await host.pass(1000);
   await host.hide();
   await host.show();
 }
