@@ -5,14 +5,16 @@ import { drawGoods } from "./goods";
 import { drawIcon } from "./icons";
 import { drawMark } from "./marks";
 import { drawPerson } from "./people";
-import { drawLandscape, drawShop } from "./places";
-import { drawBanner, drawLogo, drawPoster } from "./prints";
+import { drawLandscape, drawShop, drawShopFront } from "./places";
+import { drawBanner, drawCertificate, drawLogo, drawPoster } from "./prints";
 import { type Picture, pictureText } from "./svg";
 import { drawWelfare } from "./welfare";
 
 const kinds: Record<string, (number: number) => Picture> = {
   people: drawPerson,
   shops: drawShop,
+  "shop-fronts": drawShopFront,
+  certificates: drawCertificate,
   life: drawLandscape,
   goods: drawGoods,
   posters: drawPoster,

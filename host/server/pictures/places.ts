@@ -41,6 +41,12 @@ export function drawShop(number: number): Picture {
   };
 }
 
+/** The same shop in the proportions of a video. */
+export function drawShopFront(number: number): Picture {
+  const { width, shapes } = drawShop(number);
+  return { width, height: 224, shapes: [`<g transform="translate(0 -60)">${shapes.join("")}</g>`] };
+}
+
 const moods = [
   { sky: ["#8fd3f4", "#fdf3d8"], hills: ["#8fbf9f", "#5e9c76", "#3c7a5a"], sun: "#fff6c8" },
   { sky: ["#ffb88c", "#ffe8cf"], hills: ["#c98a8a", "#9a6377", "#6b4760"], sun: "#fff1d0" },

@@ -50,6 +50,23 @@ export function drawPoster(number: number): Picture {
   };
 }
 
+/** Says that the platform knows an employer. */
+export function drawCertificate(): Picture {
+  const shield = "M506 62 l74 26 v50 c0 44 -32 68 -74 82 c-42 -14 -74 -38 -74 -82 v-50 Z";
+  return {
+    width: 622,
+    height: 276,
+    shapes: [
+      backdrop(622, 276, "#eef4ff", "#d6e4ff"),
+      text(44, 132, 48, "#1d3a75", "名企实名认证", "start"),
+      text(44, 182, 24, "#5b7399", "营业执照已由平台核验", "start"),
+      path(shield, "#4a7bf0"),
+      path("M506 62 l74 26 v50 c0 44 -32 68 -74 82 Z", "#3564d6"),
+      path("M470 142 l12 -12 l18 18 l38 -38 l12 12 l-50 50 Z", "#fff"),
+    ],
+  };
+}
+
 const companies = [
   ["禾", "#2f7d5d"],
   ["橙", "#f26419"],

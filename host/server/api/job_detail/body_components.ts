@@ -5,6 +5,7 @@ import { conditionGrids, conditionRows } from "./requirement_samples";
 const condition = (number: number) => `/pictures/conditions/${number}.webp`;
 const icon = (number: number) => `/pictures/icons/${number}.webp`;
 const shop = (number: number) => `/pictures/shops/${number}.webp`;
+const shopFront = (number: number) => `/pictures/shop-fronts/${number}.webp`;
 
 const safetyUrl = "https://example.com/safety";
 
@@ -133,8 +134,8 @@ export const bodyComponents: Record<string, ComponentSample> = {
       desc: "从一家街角的小店开始，十二年间开到了四十座城市。门店里一半以上的伙伴是在校学生，排班跟着课表走。",
       famousCompanyId: "77",
       active: "今日活跃",
-      authUrl: "/pictures/banners/2.webp",
-      imageList: [shop(1), shop(2), shop(3)],
+      authUrl: "/pictures/certificates/0.webp",
+      imageList: [shopFront(1), shopFront(2), shopFront(3)],
     },
   }),
   job_famous_experience_info: () => ({
@@ -145,7 +146,7 @@ export const bodyComponents: Record<string, ComponentSample> = {
       lables: ["氛围轻松", "同事都是学生", "免费饮品", "离地铁近"],
       likeNumberStr: "1.2万",
       moreClickUrl: "https://example.com/experience",
-      mediaList: [{ imageUrl: shop(4), videoUrl: "/media/work_day.mp4" }, { imageUrl: shop(5) }],
+      mediaList: [{ imageUrl: shopFront(4), videoUrl: "/media/work_day.mp4" }, { imageUrl: shopFront(5) }],
     },
   }),
 

@@ -82,7 +82,10 @@ const lecturers = [
 /** Every third job begins with videos. */
 function mediaOf(partJobId: number) {
   const shop = (number: number) => `/pictures/shops/${partJobId + number}.webp`;
-  const video = (number: number) => ({ imageUrl: shop(number), videoUrl: "/media/work_day.mp4" });
+  const video = (number: number) => ({
+    imageUrl: `/pictures/shop-fronts/${partJobId + number}.webp`,
+    videoUrl: "/media/work_day.mp4",
+  });
   const pictures = [{ imageUrl: shop(2) }, { imageUrl: shop(3) }];
   return partJobId % 3 === 0 ? [video(0), video(1), ...pictures] : pictures.slice(partJobId % 2);
 }
