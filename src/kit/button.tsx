@@ -17,25 +17,13 @@ interface Props {
 
 /** Texts and pictures side by side, centred in a box that the caller's class draws. */
 export function UKBaseButton({
-  event,
   onTap,
   isEnabled = true,
   class: extra = "",
-  style,
-  children,
+  ...props
 }: Props & { children: ComponentChildren }) {
   const { run } = useSingleAction(() => onTap?.());
-  return (
-    <TrackedButton
-      event={event}
-      onTap={onTap && run}
-      class={`${css.base} ${extra}`}
-      style={style}
-      disabled={!isEnabled}
-    >
-      {children}
-    </TrackedButton>
-  );
+  return <TrackedButton onTap={onTap && run} class={`${css.base} ${extra}`} disabled={!isEnabled} {...props} />;
 }
 
 /** The green action button. It is grey and takes no taps while it isn't enabled; `:disabled` restyles that. */

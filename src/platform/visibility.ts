@@ -29,9 +29,9 @@ function tellListeners(entries: IntersectionObserverEntry[]): void {
 /** Watches nothing while there is no listener. */
 export function useVisibility(element: RefObject<Element | null>, listener?: FractionListener | null): void {
   const latest = useRef(listener);
-  latest.current = listener;
+  if (listener) latest.current = listener;
   const isWatched = Boolean(listener);
   useEffect(() => {
-    if (isWatched && element.current) return observeVisibility(element.current, (part) => latest.current?.(part));
+    if (isWatched && element.current) return observeVisibility(element.current, (part) => latest.current!(part));
   }, [isWatched]);
 }

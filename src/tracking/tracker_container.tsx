@@ -44,23 +44,22 @@ function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...att
     state.lastAttempt = now;
     if (canExpose?.() ?? Boolean(positionOf(event))) HostTrackerPlugin.addExposure(event);
   };
-  const exposeAgain = () => {
+  const exposeIfSeen = () => {
     if (state.isVisible && page.isShown) expose();
   };
-
   const follow = (fraction: number) => {
-    const isVisible = fraction >= visibleFrom;
-    if (isVisible && !state.isVisible && page.isShown) expose();
-    state.isVisible = isVisible;
+    const wasVisible = state.isVisible;
+    state.isVisible = fraction >= visibleFrom;
+    if (!wasVisible) exposeIfSeen();
   };
   useVisibility(element, event && follow);
-  usePageObserver(event && { onPageShow: exposeAgain, onForeground: exposeAgain });
+  usePageObserver(event && { onPageShow: exposeIfSeen, onForeground: exposeIfSeen });
   // An element that lay behind another, and may be reported from now on, is seen only now.
   const mayExpose = canExpose?.() === true;
   useEffect(() => {
     if (!mayExpose) return;
     state.lastAttempt = 0;
-    exposeAgain();
+    exposeIfSeen();
   }, [mayExpose]);
   const inspected = MRVTrackConfig.isDebug && isIOS() && event;
   useEffect(() => {
@@ -68,7 +67,7 @@ function useTracking<E extends HTMLElement, A>({ event, onTap, canExpose, ...att
   }, [inspected]);
 
   const tap = (click: MouseEvent) => {
-    if (!takeTap(click) || layer?.isOpen === false) return; // a second tap on what has closed
+    if (!takeTap(click) || (layer && !layer.isOpen)) return; // a second tap on what has closed
     if (event && positionOf(event)) HostTrackerPlugin.addClick(event);
     onTap?.();
   };
