@@ -5,6 +5,7 @@ import { UKListView } from "#kit/list/list_view";
 import { PageFrame } from "#kit/page/page_frame";
 import { PushTipsWidget } from "#kit/push_tips_widget";
 import { UKScreenUtil } from "#kit/screen_util";
+import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { usePageObserver } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
@@ -37,6 +38,7 @@ export function JobSquarePage() {
 
 function SquareFrame({ provider, children }: { provider: SquareContentProviderB; children: ComponentChildren }) {
   const { square } = provider;
+  const isLoaded = useNotifier(provider, ({ state }) => state !== "onLoading");
   const { feed, ground, header } = useCollapse(provider);
   const reportPage = async () => {
     await square.loadAddress();
@@ -53,9 +55,11 @@ function SquareFrame({ provider, children }: { provider: SquareContentProviderB;
         {children}
         <StickyHeader square={square} element={header} />
       </div>
-      <div class={css.tips}>
-        <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_FOUND" isDark />
-      </div>
+      {isLoaded && (
+        <div class={css.tips}>
+          <PushTipsWidget acmKey="PUSH_GUIDE_VIEW_ACM_FOUND" tipsKey="PUSH_GUIDE_VIEW_FOUND" isDark />
+        </div>
+      )}
     </PageFrame>
   );
 }
