@@ -1,12 +1,13 @@
 import { createHash } from "node:crypto";
-import { cpSync } from "node:fs";
+import { cpSync, readdirSync } from "node:fs";
 import { relative } from "node:path";
+import sharp from "sharp";
 import { defineConfig, type Plugin } from "vite";
 import { standInHost } from "./host/server/plugin.ts";
 import { designUnits } from "./scripts/design_units.ts";
 import { licences } from "./scripts/licences.ts";
 
-/** Artwork keeps its names in the build, since code and server name it by path. */
+/** Artwork keeps its names in the build, since code and server name it by path. Beside each drawing lies its bitmap. */
 function artwork(): Plugin {
   let folder = "dist";
   return {
@@ -15,8 +16,20 @@ function artwork(): Plugin {
     configResolved: ({ build }) => {
       folder = build.outDir;
     },
-    closeBundle: () => cpSync("images", `${folder}/images`, { recursive: true }),
+    async closeBundle() {
+      cpSync("images", `${folder}/images`, { recursive: true });
+      const files = readdirSync("images", { recursive: true, encoding: "utf8" });
+      const drawings = files.filter((file) => file.endsWith(".svg") && !file.startsWith("iconfont"));
+      await Promise.all(drawings.map((drawing) => drawBitmap(drawing, `${folder}/images`)));
+    },
   };
+}
+
+/** For screens with three pixels to a unit. */
+async function drawBitmap(drawing: string, folder: string): Promise<void> {
+  await sharp(`images/${drawing}`, { density: 3 * 72 })
+    .webp({ quality: 85, smartSubsample: true })
+    .toFile(`${folder}/${drawing.replace(".svg", ".webp")}`);
 }
 
 /** The engines of the oldest phones; src/platform/older_web_views.ts supplies the functions that these lack. */

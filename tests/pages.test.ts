@@ -119,3 +119,21 @@ test("a bar over the content gets its ground within the first pixels of scrollin
   for (const offset of [0, 9, 45, 200, 0]) opacities.push(await opacityAt(offset));
   expect(opacities).toEqual([0, 0.2, 1, 1, 0]);
 });
+
+test.describe("on a phone's screen", () => {
+  test.use({ deviceScaleFactor: 3 });
+
+  test("the module's pictures come as bitmaps, as large as they were drawn", async ({ host }) => {
+    const page = await host.open("mine/logoff_remind", { LOG_OFF: "13800138000" });
+    const sizes = await page
+      .locator("img")
+      .first()
+      .evaluate(async (picture: HTMLImageElement) => {
+        const drawing = Object.assign(new Image(), { src: picture.src });
+        await Promise.all([picture.decode(), drawing.decode()]);
+        return { file: picture.currentSrc, width: picture.naturalWidth, drawn: drawing.naturalWidth };
+      });
+    expect(sizes.file).toContain(".webp");
+    expect(sizes.width).toBe(sizes.drawn);
+  });
+});

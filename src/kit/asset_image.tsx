@@ -5,6 +5,15 @@ export function assetUrl(name: string): string {
   return name.replace(/\.(png|jpe?g|gif|webp)$/, ".svg");
 }
 
+/**
+ * The same as a bitmap, which the build makes for the screens of phones: for each SVG the browser sets up a document,
+ * and a cheap phone feels it. What moves stays a drawing.
+ */
+function bitmapOf(name: string): string | undefined {
+  const isMoving = name.endsWith(".gif");
+  return import.meta.env.PROD && !isMoving ? `${assetUrl(name).replace(".svg", ".webp")} 3x` : undefined;
+}
+
 interface Props {
   name: string;
   /** What the picture says. It can be read when the picture is lost. */
@@ -26,6 +35,7 @@ function drawWords(words: string, color: string): string {
 /** Browsers put a torn picture in the place of a lost one. */
 function replaceLost({ currentTarget: picture }: TargetedEvent<HTMLImageElement>): void {
   if (picture.alt && !picture.src.startsWith("data:")) {
+    picture.srcset = "";
     picture.src = drawWords(picture.alt, getComputedStyle(picture).color);
   } else {
     picture.style.visibility = "hidden";
@@ -39,5 +49,15 @@ const show = ({ currentTarget: picture }: TargetedEvent<HTMLImageElement>) => {
 /** A picture of the module itself; nothing for an empty name. */
 export function AssetImage({ name, alt = "", ...attributes }: Props) {
   if (!name) return null;
-  return <img src={assetUrl(name)} alt={alt} draggable={false} onLoad={show} onError={replaceLost} {...attributes} />;
+  return (
+    <img
+      src={assetUrl(name)}
+      srcset={bitmapOf(name)}
+      alt={alt}
+      draggable={false}
+      onLoad={show}
+      onError={replaceLost}
+      {...attributes}
+    />
+  );
 }
