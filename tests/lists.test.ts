@@ -82,22 +82,24 @@ test("a page and its list are driven from outside", async ({ host }) => {
   await expect(page).toContainText("网络君已失联");
 });
 
-test("a covered list keeps its place", async ({ host }) => {
+test("a list keeps its place when something above it grows, covered or not", async ({ host }) => {
   const list = host.module.locator(".page-container").first();
   await host.open("gallery/list", { pages: 1 });
   await scrollTo(list, 1100);
   await host.pass(100); // until all rows have their heights
   const place = await row(list, 12, 1).boundingBox();
+  const bringNotice = () =>
+    list.evaluate((page) => {
+      const notice = document.createElement("div");
+      notice.style.height = "60px";
+      page.querySelector("[data-index]")?.parentElement?.before(notice);
+      return new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    });
+  await bringNotice();
+  expect(await row(list, 12, 1).boundingBox()).toEqual(place);
   await host.open("mine/aboutUs");
   await expect(list).toBeHidden();
-  await list
-    .locator("[data-index]")
-    .first()
-    .evaluate((shown) => {
-      const lateNotice = document.createElement("div");
-      lateNotice.style.height = "60px";
-      shown.parentElement?.before(lateNotice);
-    });
+  await bringNotice();
   await host.back();
   await expect.poll(() => row(list, 12, 1).boundingBox()).toEqual(place);
 });

@@ -9,6 +9,7 @@ import { Component, type ComponentChildren, type RefObject } from "preact";
 import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
+import { listen } from "#platform/listen";
 import { useFirstPaint } from "../first_paint";
 
 interface Props {
@@ -122,11 +123,6 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
   return renderRow(index);
 }
 
-/** Whether the browser itself holds on to what is read when something above it grows: not on iPhones, nor on covered pages. */
-function keepsPlace(scroller: HTMLElement): boolean {
-  return CSS.supports("overflow-anchor", "auto") && getComputedStyle(scroller).visibility === "visible";
-}
-
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */
 function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElement): number {
   const [margin, setMargin] = useState(() => heightAbove(scroller));
@@ -135,15 +131,24 @@ function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElem
     if (!content) return;
     let last = offsetWithin(scroller, list.current);
     setMargin(last);
+    // Some browsers hold on to what is read when something above it grows, but not always.
+    let place = scroller.scrollTop;
+    const removeListener = listen(scroller, "scroll", () => {
+      place = scroller.scrollTop;
+    });
     const measure = () => {
       const now = offsetWithin(scroller, list.current);
-      if (now !== last && scroller.scrollTop > last && !keepsPlace(scroller)) scroller.scrollTop += now - last;
+      if (now !== last && place > last && scroller.scrollTop === place) scroller.scrollTop += now - last;
+      place = scroller.scrollTop;
       last = now;
       setMargin(now);
     };
     const observer = new ResizeObserver(measure);
     observer.observe(content);
-    return () => observer.disconnect();
+    return () => {
+      removeListener();
+      observer.disconnect();
+    };
   }, [scroller]);
   return margin;
 }
