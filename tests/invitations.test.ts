@@ -103,6 +103,27 @@ test("an application goes to the host; its card leaves with the outcome", async 
   await expect.poll(() => host.calls("login")).toHaveLength(1);
 });
 
+test("a card counts as read once its job is there, and leaves after the application, whatever its id", async ({
+  host,
+}) => {
+  await remember(host, "2", "2");
+  const partJobId = "9007199254740993001"; // a number would be rounded to another job's
+  const results = [partJobId, 1601].map((id) => ({ partJobId: id, title: "咖啡店员" }));
+  await answerGroup(host, 1123, () => ({ jobList: { results, isEnd: true } }));
+  await answerGroup(host, 1063, () => ({ partJobId, title: "咖啡店员" }));
+  const release = await host.hold(`**/api/*${modules}`, "1063");
+  const reads = async () => (await host.tracked()).filter(({ positionId }) => positionId === "829521380000");
+  const page = await host.open(route);
+  const title = page.getByRole("heading", { level: 1 });
+  await expect(title).toHaveText("邀请你报名·2");
+  expect(await reads()).toEqual([]);
+  release();
+  await expect(page).toContainText("咖啡店员");
+  await expect.poll(reads).toContainEqual(expect.objectContaining({ type: 2 }));
+  await host.post("apply_partJob_success_notification", { partJobId });
+  await expect(title).toHaveText("邀请你报名·1");
+});
+
 test.describe("logged out", () => {
   test.use({ phone: { login: "no" } });
 

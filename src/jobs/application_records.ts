@@ -1,4 +1,4 @@
-import { jsonToNum } from "#json/json_safety";
+import { jsonToId } from "#json/json_safety";
 import {
   any,
   bool,
@@ -95,7 +95,7 @@ export class ApplyResultEntity
   canSesameAuth = false;
 
   trackingOverrides() {
-    return trackedAsJob({ partJobId: jsonToNum(this.mainPartJobId) });
+    return trackedAsJob({ partJobId: jsonToId(this.mainPartJobId) });
   }
 }
 

@@ -27,7 +27,7 @@ function PartJobTag({ label: { labelName, labelStyleData: look } }: { label: Job
   };
   return (
     <span class={css.tag} style={style}>
-      {look?.icon && <UKCachedNetworkImage url={look?.icon} fit="contain" class={css.icon} />}
+      {look?.icon && <UKCachedNetworkImage url={look.icon} fit="contain" class={css.icon} />}
       <span class={css.text}>{labelName}</span>
     </span>
   );

@@ -1,9 +1,9 @@
 import { JobConfirmItem, JobDetailExtEntity } from "#jobs/application_terms";
 import { JobTagLabelData } from "#jobs/label_records";
-import { jsonToNum } from "#json/json_safety";
 import {
   boolOrNull,
   doubleOrNull,
+  id,
   idOrNull,
   intOrNull,
   list,
@@ -29,7 +29,7 @@ export class TownVo extends record({
 }) {}
 
 export class CompanyEntity extends record({
-  companyId: jsonToNum,
+  companyId: id,
   introduction: textOrNull,
   logo: textOrNull,
   name: textOrNull,

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { jsonToNum } from "#json/json_safety";
+import { jsonToId } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { TrackerModuleData } from "#tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
@@ -53,7 +53,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.globalDataBean = globalData;
     this.#componentList = componentList;
     this.#isUnderBar = pageInfo.pageType === underBarPage;
-    this.trackerEntity = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(globalData.partJobId) });
+    this.trackerEntity = new TrackerModuleData({ businessType: 1, businessId: jsonToId(globalData.partJobId) });
     this.assembleListData();
   }
 

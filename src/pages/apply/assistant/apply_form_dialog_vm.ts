@@ -1,6 +1,7 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
 import { userMessageOf } from "#http/request_error";
+import { jsonToId } from "#json/json_safety";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -100,7 +101,7 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
     return {
       pointId,
       positionId,
-      moduleData: { businessId: Number(this.applyId) || 0 },
+      moduleData: { businessId: jsonToId(this.applyId) },
       distinctFields: this.#tracked,
     };
   }

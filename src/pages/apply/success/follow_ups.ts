@@ -53,7 +53,7 @@ export class FollowUps extends UKSafeChangeNotifier {
     const isNewest = this.beginLoad("resume");
     try {
       const resume = await ResumeService.getResumeDetail();
-      if (!resume || !isNewest()) return;
+      if (!isNewest()) return;
       this.resumeImageCount = resume.userImages?.length ?? 0;
       this.safetyNotifyListeners();
     } catch (error) {

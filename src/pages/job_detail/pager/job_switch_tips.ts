@@ -1,5 +1,5 @@
 import { StorageUtil } from "#bridge/settings_plugins";
-import { jsonToIntNullable, jsonToNum } from "#json/json_safety";
+import { jsonToId, jsonToIntNullable } from "#json/json_safety";
 import { noteToday, plainDay } from "#kit/day_notes";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
@@ -71,7 +71,7 @@ export class JobSwitchTips extends UKSafeChangeNotifier {
     this.#show(true);
     this.addTimeout(() => this.#show(this.showJobSwitchTip, this.showJobSwitchTip), peekDelay);
     this.addTimeout(() => this.#show(false), shownTime);
-    const moduleData = new TrackerModuleData({ businessType: 1, businessId: jsonToNum(this.partJobId()) });
+    const moduleData = new TrackerModuleData({ businessType: 1, businessId: jsonToId(this.partJobId()) });
     HostTrackerPlugin.addEvent({ positionId: hintPositionId, moduleData });
   }
 

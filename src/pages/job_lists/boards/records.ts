@@ -4,6 +4,7 @@ import {
   boolOrNull,
   doubleOrNull,
   type Field,
+  id,
   int,
   intOrNull,
   list,
@@ -49,7 +50,7 @@ export class RankSchoolOtherRes extends record({
   schoolImage: textOrNull,
   hot: intOrNull,
   jobTitles: listOf(jsonToString),
-  jobIds: listOf(jsonToNum),
+  jobIds: listOf(id),
   schoolCode: numOrNull,
 }) {}
 

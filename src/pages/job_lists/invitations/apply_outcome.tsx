@@ -3,6 +3,7 @@ import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { serverErrorText } from "#http/request_error";
 import closeGlyph from "#images/iconfont/58924_close_circle_filled.svg?raw";
+import { jsonToId } from "#json/json_safety";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
@@ -16,7 +17,7 @@ export function useApplyOutcome(notifier: VirtualInvitationNotifier): void {
   const page = usePageContext();
   useEffect(() => {
     const tell = (partJobId: string, outcome: ComponentChild) => {
-      if (Number(partJobId) !== notifier.currentPartJobId) return;
+      if (jsonToId(partJobId) !== notifier.currentPartJobId) return;
       UKToast.showCustomToast(outcome, page);
       notifier.leaveSoon(notifier.currentPartJobId);
     };

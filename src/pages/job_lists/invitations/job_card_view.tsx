@@ -55,7 +55,7 @@ export function JobCardView({ job, index, notifier }: Props) {
       detailStatus: card ? "1" : "0",
     },
   };
-  const isRead = isInFront && card !== undefined;
+  const isRead = isInFront && card !== null;
   useEffect(() => {
     if (isRead) HostTrackerPlugin.addClick(cardEvent);
   }, [isRead]);

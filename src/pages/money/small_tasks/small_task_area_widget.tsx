@@ -2,6 +2,7 @@ import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58962_arrow_right_small.svg?raw";
+import { jsonToId } from "#json/json_safety";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
@@ -47,7 +48,7 @@ export function SmallTaskAreaWidget() {
 function SmallTask({ task, index }: { task: SmallTaskEntity; index: number }) {
   const page = usePageContext();
   const { taskBaseId, logoUrl, name, quantity, applyCnt, salaryDesc } = task;
-  const moduleData = new TrackerModuleData({ businessId: Number(taskBaseId), businessType: smallTaskBusiness });
+  const moduleData = new TrackerModuleData({ businessId: jsonToId(taskBaseId), businessType: smallTaskBusiness });
   const open = useOpening(() => MrvPageRouter.open(page, "USER_TASK_DETAIL_PAGE", { taskBaseId }));
   return (
     <TrackerContainer
