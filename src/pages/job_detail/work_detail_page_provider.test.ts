@@ -1,7 +1,7 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
-import { WorkDetailArguments } from "./records";
+import { WorkDetailArguments, WorkDetailPageEntity } from "./records";
 import { WorkDetailPageProvider } from "./work_detail_page_provider";
 
 test("the line about the agreement stands at its own job", async () => {
@@ -24,5 +24,23 @@ test("the line about the agreement stands at its own job", async () => {
     ["1", "first"],
     ["2", "second"],
   ]);
+  provider.dispose();
+});
+
+test("after a swipe the job is named as its own data name it", async () => {
+  const host = fakeHost();
+  const workDetailData = JSON.stringify({ globalData: { partJobId: "1" } });
+  const pageArguments = WorkDetailArguments.fromJson({ partJobId: "1", partJobList: '["1","2"]', workDetailData });
+  const provider = new WorkDetailPageProvider(pageArguments, new PageContext("page", "job/work_detail", null));
+  provider.jobs.onPageChanged(1);
+  expect(provider.partJobId).toBe("2");
+  provider.jobs.current.change({ entity: WorkDetailPageEntity.fromJson({ globalData: { partJobId: "20" } }) });
+  const refresh = vi.spyOn(provider, "refreshJobDetail").mockResolvedValue();
+  provider.timeToRefresh();
+  for (const partJobId of ["20", "2", "3"]) provider.onPageRefreshCall(partJobId);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  expect(host.argumentsOf("module_native_bus")).toContainEqual(
+    expect.objectContaining({ event_name: "refreshRecommendJobList", event_params: { partJobId: "20" } }),
+  );
   provider.dispose();
 });

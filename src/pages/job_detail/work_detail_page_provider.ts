@@ -69,11 +69,11 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
 
   /** The job in view. */
   get partJobId(): string {
-    return this.jobs.current.partJobId;
+    return this.jobs.current.ownId;
   }
 
   onPageRefreshCall(partJobId: string): void {
-    const item = this.jobs.items.find((job) => job.partJobId === partJobId);
+    const item = this.jobs.items.find((job) => [job.partJobId, job.ownId].includes(partJobId));
     if (item) void this.refreshJobDetail(item);
   }
 
@@ -85,8 +85,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
       if (!isFlashSale || !workData) return;
       NotificationCenter.sendEvent("workDetailRebuild", { workData, partJobId: workData.globalData.partJobId });
     } catch (error) {
-      const { partJobId } = item;
-      NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId, seckill: this.seckill });
+      NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId: item.ownId, seckill: this.seckill });
       reportError(error);
     }
   }

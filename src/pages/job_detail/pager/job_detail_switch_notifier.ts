@@ -24,8 +24,16 @@ export class JobPageViewItemEntity extends ChangeNotifier {
   needRefresh = false;
   isLoading = false;
 
-  constructor(readonly partJobId: string) {
+  constructor(
+    /** Under which it is loaded. */
+    readonly partJobId: string,
+  ) {
     super();
+  }
+
+  /** As the job itself and the host name it, which a list may do by another id. */
+  get ownId(): string {
+    return this.entity?.globalData.partJobId || this.partJobId;
   }
 
   change(values: Partial<Pick<this, "entity" | "hasFailed" | "needRefresh" | "isLoading">>): void {
