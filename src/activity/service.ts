@@ -4,8 +4,10 @@ import { CoinAccountEntity } from "./asset_records";
 import { ActivityStatusEntity, TalvorActivityEntity } from "./play_records";
 
 const getPlay = post("/activityCenter/activity/play/data", TalvorActivityEntity);
-const queryFinish = change("/activityCenter/activity/play/finish/query", ActivityStatusEntity);
-const finishPlay = change("/activityCenter/activity/play/finish", ActivityStatusEntity);
+const queryFinish = change("/activityCenter/activity/play/finish/query", ActivityStatusEntity, { isRepeatable: true });
+const finishPlay = change("/activityCenter/activity/play/finish", ActivityStatusEntity, {
+  thing: (form) => form instanceof FormData && form.get("activityId"),
+});
 
 export const ActivityService = {
   /** The one play of a small activity. */

@@ -46,8 +46,10 @@ export const HostBridgePlugin = {
     { opener, ...options }: HostCallOptions = answersAtOnce,
   ): Promise<NativeBridgeResponse> {
     if (opener && !opener.isInView && !(await opener.comesBack())) throw new Dropped();
-    const call = channel.invoke(method, argument, options);
-    const answer = jsonToMapWithStringKeyNullable(await (opener ? opener.away(call) : call));
+    const call = () => channel.invoke(method, argument, options);
+    const show = (page: Opener) =>
+      page.askOnce(`${method} ${JSON.stringify(argument)}`, () => page.away(call()), { isOverWhenAnswered: true });
+    const answer = jsonToMapWithStringKeyNullable(await (opener ? show(opener) : call()));
     if (!answer) throw new ChannelError("misshapen", `the answer to ${method} is no map`);
     const { code = null, msg = null, data = null } = answer;
     const isReadable = (code === null || Number.isInteger(code)) && (msg === null || typeof msg === "string");

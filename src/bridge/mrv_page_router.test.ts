@@ -11,10 +11,12 @@ beforeEach(() => {
   connectHostPort({ postMessage: (text) => pushes.push(JSON.parse(text).argument.arguments), onmessage: null });
 });
 
-test("a jump goes to the host once for a double tap, and again later", () => {
+test("a jump goes to the host once until the page is covered, or a host has done nothing for seconds", () => {
   vi.useFakeTimers();
-  const tap = () => void MrvPageRouter.open(fakePage(), "USER_PART_JOB_DETAIL_PAGE", { partJobId: 123 });
+  const page = fakePage();
+  const tap = (partJobId = 123) => void MrvPageRouter.open(page, "USER_PART_JOB_DETAIL_PAGE", { partJobId });
   tap();
+  vi.advanceTimersByTime(2000);
   tap();
   expect(pushes).toEqual([
     {
@@ -22,9 +24,16 @@ test("a jump goes to the host once for a double tap, and again later", () => {
       param: '[{"key":"partJobId","value":123},{"key":"jumpType","value":1}]',
     },
   ]);
-  vi.advanceTimersByTime(700);
-  tap();
+  tap(456);
   expect(pushes).toHaveLength(2);
+  page.tell("onPageHide");
+  page.tell("onPageShow");
+  tap();
+  tap();
+  expect(pushes).toHaveLength(3);
+  vi.advanceTimersByTime(5000);
+  tap();
+  expect(pushes).toHaveLength(4);
   vi.useRealTimers();
 });
 

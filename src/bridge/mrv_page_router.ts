@@ -52,24 +52,16 @@ export const MrvPageRouter = {
   },
 };
 
-/** How long a second tap on the same thing counts as the first one, in ms: the new page needs a moment to cover it. */
-const sameTapTime = 600;
-let lastPush: { jump: string; time: number; opened: Promise<JsonMap | null> } | null = null;
-
 async function push(opener: Opener, jump: JsonMap): Promise<JsonMap | null> {
   if (jump.jumpKey === "USER_STATIC_PAGE" && [jump.param, jump.jumpParam].flatMap(targetUrls).some(leavesTheWeb)) {
     reportError(new Error("A web page wasn't opened: its address names another scheme"));
     return null;
   }
   if (!opener.isInView && !(await opener.comesBack())) return null;
-  const now = Date.now();
-  const text = JSON.stringify(jump);
-  if (lastPush?.jump === text && now - lastPush.time < sameTapTime) return lastPush.opened;
-  const opened = pageContainerChannel
-    .invoke("push", { name: "", arguments: jump })
-    .then((pageResult) => (pageResult as JsonMap | null) ?? null);
-  lastPush = { jump: text, time: now, opened };
-  return opened;
+  return opener.askOnce(JSON.stringify(jump), async () => {
+    const pageResult = await pageContainerChannel.invoke("push", { name: "", arguments: jump });
+    return (pageResult as JsonMap | null) ?? null;
+  });
 }
 
 /**

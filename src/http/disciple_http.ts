@@ -1,4 +1,5 @@
 import { type JsonMap, jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
+import { Dropped } from "#platform/errors";
 import { BridgeInterceptor } from "./bridge_interceptor";
 import { addressOf, encodeForm, type HttpAnswer, type HttpMethod, type HttpRequest } from "./http_request";
 import { RequestError } from "./request_error";
@@ -10,8 +11,16 @@ const gatewayErrors = [502, 503, 504];
 
 /** The one client of all requests. It knows no server: the host tells where each request goes. */
 export const DiscipleHttp = {
-  /** Sends a request and gives the body of its answer. A lost one, or an error status, throws a `RequestError`. */
-  async send(method: HttpMethod, path: string, params: JsonMap | FormData): Promise<unknown> {
+  /**
+   * Sends a request and gives the body of its answer. A lost one, or an error status, throws a `RequestError`. Once it is
+   * ready `isWanted` may keep it back.
+   */
+  async send(
+    method: HttpMethod,
+    path: string,
+    params: JsonMap | FormData,
+    isWanted: () => boolean = () => true,
+  ): Promise<unknown> {
     const isForm = params instanceof FormData;
     const request: HttpRequest = {
       method,
@@ -22,6 +31,7 @@ export const DiscipleHttp = {
       body: method === "GET" ? null : isForm ? params : { ...params },
     };
     const interceptor = await BridgeInterceptor.onRequest(request);
+    if (!isWanted()) throw new Dropped();
     const answer = await fetchAnswer(request);
     if (answer.status >= 200 && answer.status < 300) {
       interceptor.onResponse(answer);

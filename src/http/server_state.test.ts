@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { Dropped, setErrorReporter } from "#platform/errors";
 import { change, post } from "./endpoint";
 import { fakeServer } from "./fake_server";
@@ -42,6 +42,37 @@ test("the same change isn't sent twice while it is unanswered, and another one w
   await answer("/pay", coins(3));
 });
 
+test("the newest word counts, what is changed elsewhere doesn't wait, and a second claim is one", async () => {
+  const { answer, pathsSent } = slowServer();
+  const set = change("/switch", undefined, { thing: (params) => "name" in params && params.name });
+  const claim = change("/claim", undefined, { isRepeatable: true });
+  const changes = ["on", "off", "on"].map((of) => set({ name: "sound", of }));
+  changes.push(set({ name: "banner", of: "off" }), claim({ of: "video" }), claim({ of: "video" }));
+  await settled();
+  expect(pathsSent().sort()).toEqual(["/claimvideo", "/switchoff", "/switchon"]);
+  for (const path of ["/switch", "/switch", "/switch", "/switch", "/claim", "/claim"]) await answer(path, coins(1));
+  await Promise.all(changes);
+  expect(pathsSent().sort()).toEqual([
+    "/claimvideo",
+    "/claimvideo",
+    "/switchoff",
+    "/switchoff",
+    "/switchon",
+    "/switchon",
+  ]);
+});
+
+test("what waits for its turn, or for the host, when the user logs out never goes out signed for the next one", async () => {
+  const { answer, host, pathsSent } = slowServer();
+  const saves = [1, 2].map((of) => pay({ of }).catch((error) => error));
+  await settled();
+  saves.push(read().catch((error) => error));
+  await host?.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  for (const error of await Promise.all(saves)) expect(error).toBeInstanceOf(Dropped);
+  await answer("/pay", coins(1));
+  expect(pathsSent()).toEqual(["/pay1"]);
+});
+
 test.each([
   ["done", coins(0)],
   ["lost", { httpStatus: 504, code: 504, msg: "Gateway Timeout" }],
@@ -65,6 +96,15 @@ test.each([
   const lost = () => Promise.reject(RequestError.lost());
   const paid = changeForSure(lost, async () => isDone).catch(() => "lost");
   expect(await paid).toBe(outcome);
+});
+
+test("a claim that was lost is made again, unless nobody can tell whether it counted", async () => {
+  const claim = vi.fn(() => (claim.mock.calls.length < 3 ? Promise.reject(RequestError.lost()) : Promise.resolve(30)));
+  expect(await changeForSure(claim, async () => false, { tries: 3 })).toBe(30);
+  claim.mockClear();
+  const cannotTell = () => Promise.reject(RequestError.lost());
+  await expect(changeForSure(claim, cannotTell, { tries: 3 })).rejects.toBeInstanceOf(RequestError);
+  expect(claim).toHaveBeenCalledTimes(1);
 });
 
 test("what was asked for one user is dropped at the logout, and what was asked for nobody is asked anew", async () => {

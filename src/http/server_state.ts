@@ -1,5 +1,4 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
-import type { JsonMap } from "#json/json_safety";
 import { Dropped } from "#platform/errors";
 import { RequestError } from "./request_error";
 
@@ -11,21 +10,38 @@ let changeCount = 0;
 
 let workCount = 0;
 
+/** Counts the users who have left. */
+let logoutCount = 0;
+
 type End = (reason: Dropped) => void;
 
 /** Ends the requests that were sent for the user who is logged in. */
 const requestsOfUser = new Set<End>();
 
-/** The changes that the server hasn't answered yet, by their content. */
-const changesUnderWay = new Map<string, Promise<unknown>>();
+interface Change {
+  /** Null for one that is like no other. */
+  content: string | null;
+  /** Whether no page shows anything that depends on it, but for the one that has it made. */
+  isAside: boolean;
+}
+
+/** The last change of each thing that the server hasn't answered yet. */
+const changesUnderWay = new Map<string, Change & { answer: Promise<unknown> }>();
 
 /** Nothing that was asked for one user reaches another. */
 observeLogout(() => {
+  logoutCount++;
   for (const end of [...requestsOfUser]) end(new Dropped());
 });
 
 /** What was asked for nobody is asked again for the user. */
 observeLogin(noteChange);
+
+/** Tells later whether the user who is here now hasn't logged out since. */
+export function watchUser(): () => boolean {
+  const countBefore = logoutCount;
+  return () => logoutCount === countBefore;
+}
 
 /**
  * To be called when the host has had the server change something, such as coins that it has paid for a video: what was
@@ -57,52 +73,56 @@ export async function askServer<T>(send: () => Promise<T>): Promise<T> {
 }
 
 /**
- * Has the server change something. Whoever asks for the same change while it is unanswered, from whichever page, shares
- * that answer: nothing is sent twice. Another change at the same place waits, since the newest word counts.
+ * Has the server change a thing. Changes of one thing go out in turn, since the newest word counts. Whoever asks for what
+ * the last one says already, from whichever page, shares its answer: nothing is sent twice.
  */
-export function sendChange<T>(path: string, params: JsonMap | FormData, send: () => Promise<T>): Promise<T> {
-  const content = `${path}?${JSON.stringify(params instanceof FormData ? [...params] : params)}`;
-  const underWay = changesUnderWay.get(content) as Promise<T> | undefined;
-  if (underWay) return underWay;
-  const earlier = unansweredChanges(path) ?? Promise.resolve();
-  const answer = untilLogout(earlier.then(send)).finally(() => {
-    changesUnderWay.delete(content);
-    noteChange(); // also when the answer was lost: the server may have done it
+export function sendChange<T>(thing: string, change: Change, send: () => Promise<T>): Promise<T> {
+  const last = changesUnderWay.get(thing);
+  if (last && last.content !== null && last.content === change.content) return last.answer as Promise<T>;
+  return keepUnderWay(thing, change, untilLogout(Promise.allSettled([last?.answer]).then(send)));
+}
+
+function keepUnderWay<T>(thing: string, change: Change, work: Promise<T>): Promise<T> {
+  const answer = work.finally(() => {
+    if (changesUnderWay.get(thing)?.answer === answer) changesUnderWay.delete(thing);
+    if (!change.isAside) noteChange(); // also when the answer was lost: the server may have done it
   });
-  changesUnderWay.set(content, answer);
+  changesUnderWay.set(thing, { ...change, answer });
   return answer;
 }
 
 /**
  * For changes of which the user must know whether they were made, since they cost or pay something. Should the answer be
- * lost, `isDone` looks it up: then it is no failure, only that nobody knows the answer, which is null.
+ * lost, `isDone` looks it up: then it is no failure, only that nobody knows the answer, which is null. It throws when it
+ * can't tell. What was not done is sent again as often as `tries` says: a claim, not what costs the user something.
  */
-export async function changeForSure<T>(send: () => Promise<T>, isDone: () => Promise<boolean>): Promise<T | null> {
+export async function changeForSure<T>(
+  send: () => Promise<T>,
+  isDone: () => Promise<boolean>,
+  { tries = 1 } = {},
+): Promise<T | null> {
   try {
     return await send();
   } catch (error) {
     const isLost = error instanceof RequestError && !error.isRefusal;
     if (isLost && (await isDone())) return null;
+    if (isLost && tries > 1) return changeForSure(send, isDone, { tries: tries - 1 });
     throw error;
   }
 }
 
 /** Lets work count as a change from its start on, although it asks something first, such as whether a text is clean. */
-export async function asChange<T>(work: () => Promise<T>): Promise<T> {
-  const answer = work();
-  const key = `work ${++workCount}`;
-  changesUnderWay.set(key, answer);
-  try {
-    return await answer;
-  } finally {
-    changesUnderWay.delete(key);
-  }
+export function asChange<T>(work: () => Promise<T>): Promise<T> {
+  return keepUnderWay(`work ${++workCount}`, { content: null, isAside: false }, work());
 }
 
-/** Settles when the server has answered all changes that are under way, or those at one path; null when there are none. */
-export function unansweredChanges(path?: string): Promise<unknown> | null {
-  const changes = [...changesUnderWay].filter(([content]) => path === undefined || content.startsWith(`${path}?`));
-  return changes.length > 0 ? Promise.allSettled(changes.map(([, answer]) => answer)) : null;
+/**
+ * Settles when the server has answered the changes that are under way, or those of one thing; null when there are none.
+ * What is changed aside counts only by its name.
+ */
+export function unansweredChanges(thing?: string): Promise<unknown> | null {
+  const changes = [...changesUnderWay].filter(([name, { isAside }]) => (thing ? name === thing : !isAside));
+  return changes.length > 0 ? Promise.allSettled(changes.map(([, { answer }]) => answer)) : null;
 }
 
 async function untilLogout<T>(request: Promise<T>): Promise<T> {

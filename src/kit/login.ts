@@ -17,18 +17,8 @@ observeLogout(() => {
   for (const { page } of [...containers.values()]) page.overlay.closeAll();
 });
 
-/** How long a second tap counts as the first one, in ms: the host's login needs a moment to cover the page. */
-const sameTapTime = 1000;
-let lastLogin: { time: number; outcome: Promise<boolean> } | null = null;
-
 /** Shows the host's login over a page and tells whether a user is logged in afterwards. */
-export function toLogin(opener: Opener): Promise<boolean> {
-  const time = Date.now();
-  if (!lastLogin || time - lastLogin.time > sameTapTime) lastLogin = { time, outcome: login(opener) };
-  return lastLogin.outcome;
-}
-
-async function login(opener: Opener): Promise<boolean> {
+export async function toLogin(opener: Opener): Promise<boolean> {
   try {
     return await HostLoginPlugin.login(opener);
   } catch (error) {

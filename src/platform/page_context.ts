@@ -11,6 +11,9 @@ export const pageContainerChannel = new MethodChannel("page_container");
 /** A host that hasn't closed a page by then never will: the user can ask again. */
 const popTime = 5000;
 
+/** A host that hasn't covered the page by then with what was asked for never will, in ms. */
+const coverTime = 4000;
+
 /** What happens to a page from outside; each part is optional. */
 interface PageObserver {
   onPageShow?(): void;
@@ -30,13 +33,24 @@ export interface Opener {
   comesBack(): Promise<boolean>;
   /** Marks work that lays such a screen over the page. */
   away<T>(work: Promise<T>): Promise<T>;
+  /**
+   * Asks the host for something that covers the page, in the words of `what`. Slow phones need seconds for it: until the
+   * page is covered, whoever asks for the same shares the answer. `isOverWhenAnswered` tells a screen whose answer says
+   * that it has gone, or never came.
+   */
+  askOnce<T>(what: string, ask: () => Promise<T>, options?: { isOverWhenAnswered: boolean }): Promise<T>;
 }
 
 /**
  * In place of the page, for what the user has asked for beyond his visit and finds wherever he is by then: the page after
  * a payment, or that something he has written could not be saved.
  */
-export const anywhere: Opener = { isInView: true, comesBack: async () => true, away: (work) => work };
+export const anywhere: Opener = {
+  isInView: true,
+  comesBack: async () => true,
+  away: (work) => work,
+  askOnce: (_, ask) => ask(),
+};
 
 /** Everything around one opened page. Who holds it can tell whether the page still lives, and put layers over it. */
 export class PageContext implements Opener {
@@ -50,6 +64,8 @@ export class PageContext implements Opener {
   readonly #observers = new Set<PageObserver>();
   readonly #backHandlers: (() => boolean)[] = [];
   #popping: Promise<boolean> | null = null;
+  /** What the host was asked to cover the page with, and hasn't yet. */
+  readonly #asked = new Map<string, Promise<unknown>>();
 
   constructor(
     readonly uniqueId: string,
@@ -80,6 +96,19 @@ export class PageContext implements Opener {
     }
   }
 
+  askOnce<T>(what: string, ask: () => Promise<T>, { isOverWhenAnswered = false } = {}): Promise<T> {
+    const earlier = this.#asked.get(what);
+    if (earlier) return earlier as Promise<T>;
+    const answer = ask();
+    this.#asked.set(what, answer);
+    const end = () => {
+      if (this.#asked.get(what) === answer) this.#asked.delete(what);
+    };
+    answer.then(isOverWhenAnswered ? end : undefined, end);
+    setTimeout(end, coverTime);
+    return answer;
+  }
+
   /** The page is gone, with all that lies over it. */
   end(): void {
     this.isAlive = false;
@@ -95,6 +124,7 @@ export class PageContext implements Opener {
   tell(event: keyof PageObserver): void {
     if (event === "onPageHide") {
       this.isShown = false;
+      this.#asked.clear();
       this.#isAway = this.#hostScreens > 0;
     }
     if (event === "onPageShow") {

@@ -7,7 +7,7 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { GoodsSeckillEntity } from "./goods_seckill_entity";
 
-const setNotice = change("/resourceLogistics/seckill/notice/set");
+const setNotice = change("/resourceLogistics/seckill/notice/set", undefined, { isAside: true });
 
 const announcements = { job: "-优质急招职位上新啦！", goods: "-超低价限量秒杀即将开始！" };
 

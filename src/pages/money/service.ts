@@ -11,7 +11,7 @@ export const MakeMoneyService = {
   /** The advertisement to show for a paid video. */
   getVideo: post("/taskThird/ad/config/sigmob", AdDetailBean),
   /** Pays for a task of the day, named by its type. */
-  finishTask: change("/activityCenter/coin/activity/task/finish"),
+  finishTask: change("/activityCenter/coin/activity/task/finish", undefined, { isRepeatable: true }),
   riskCheck: post("/activityCenter/zelvo/risk/control/riskCheck"),
   doNewComerSign: change(newcomerSignIn, NewerSignInEntity),
   getThirdInquiryList: post("/taskThird/make/cpx/list", ThirdInquiryEntity),

@@ -11,7 +11,7 @@ const cardGroup = 1063;
 
 export const VirtualInvitationService = {
   getAgreement: post("/accountCenter/userProtocol/match", AgreementEntity),
-  saveAgreement: change("/accountCenter/userProtocol/save"),
+  saveAgreement: change("/accountCenter/userProtocol/save", undefined, { isAside: true }),
 };
 
 const readJobs = pageOf(JobEntity);
