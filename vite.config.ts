@@ -38,9 +38,10 @@ const lowestWebViews = ["chrome88", "safari15"];
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };
 
-/** Parts of the kit that a job and the job square have, and those that only some other pages have. */
-const firstParts = "tabs/selected|page_swipes|countdown|time_count|show_more";
-const furtherParts = "tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line";
+/** Shared parts that a job and the job square have, and those that only some other pages have. */
+const firstParts = "kit/(tabs/selected|page_swipes|countdown|time_count|show_more|carousel)|bridge/page_plugins";
+const furtherParts =
+  "kit/(tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line|switch)|bridge/media_plugins";
 
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
@@ -51,18 +52,18 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_|${firstParts}|${furtherParts}))`,
+      `images/|src/(?!${firstParts}|${furtherParts})(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_))`,
     ),
     minShareCount: 2,
   },
-  { name: "views", test: new RegExp(`src/kit/(${firstParts})`), minShareCount: 2 },
+  { name: "views", test: new RegExp(`src/(${firstParts})`), minShareCount: 2 },
   {
     name: "job_records",
     test: /src\/(jobs\/(job_records|label_|component_records|common_job_banner|location_|application_terms|jump_)|activity\/flash_sale\/)/,
   },
   { name: "lists", test: /src\/kit\/list\/(?!auto_refresh|list_view_item)/ },
   { name: "job_cards", test: /src\/jobs\/(common_|default_|job_|part_job)/ },
-  { name: "further_views", test: new RegExp(`src/kit/(${furtherParts})`), minShareCount: 2 },
+  { name: "further_views", test: new RegExp(`src/(${furtherParts})`), minShareCount: 2 },
   { name: "applications", test: /src\/jobs\//, minShareCount: 2 },
   {
     name: "profile",

@@ -1,4 +1,5 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
+import type { Remover } from "#platform/change_notifier";
 import { Dropped } from "#platform/errors";
 import { RequestError } from "./request_error";
 
@@ -7,6 +8,8 @@ const mostQuestions = 3;
 
 /** Counts what makes an answer old that was asked for before: changes that the server has answered, and logins. */
 let changeCount = 0;
+
+const changeObservers = new Set<() => void>();
 
 let workCount = 0;
 
@@ -49,6 +52,13 @@ export function watchUser(): () => boolean {
  */
 export function noteChange(): void {
   changeCount++;
+  for (const observer of [...changeObservers]) observer();
+}
+
+/** Tells of each of them, and of logins. */
+export function observeChanges(observer: () => void): Remover {
+  changeObservers.add(observer);
+  return () => changeObservers.delete(observer);
 }
 
 /**

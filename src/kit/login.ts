@@ -1,16 +1,25 @@
-import { observeLogout } from "#bridge/login_events";
+import { observeLogin, observeLogout } from "#bridge/login_events";
 import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
 import { Dropped, reportError } from "#platform/errors";
 import { ChannelError } from "#platform/method_channel";
 import { containers } from "#platform/open_pages";
 import type { Opener } from "#platform/page_context";
+import { Known } from "./known";
+
+/** Whether a user is logged in, for views that show it. What depends on it asks `isLogin`. */
+export const loginState = new Known(
+  async () => {
+    const isLoggedIn = await HostUserInfoPlugin.getLoginState();
+    if (isLoggedIn === null) throw new ChannelError("misshapen", "The host doesn't say whether a user is logged in");
+    return isLoggedIn;
+  },
+  { isOfUser: false },
+);
+observeLogin(() => loginState.set(true));
+observeLogout(() => loginState.set(false));
 
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
-export async function isLogin(): Promise<boolean> {
-  const isLoggedIn = await HostUserInfoPlugin.getLoginState();
-  if (isLoggedIn === null) throw new ChannelError("misshapen", "The host doesn't say whether a user is logged in");
-  return isLoggedIn;
-}
+export const isLogin = () => loginState.load();
 
 /** Open sheets may show the last user's data, or be about to change the next one's. */
 observeLogout(() => {

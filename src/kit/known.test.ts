@@ -1,0 +1,78 @@
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { RequestError } from "#http/request_error";
+import { noteChange } from "#http/server_state";
+import { setErrorReporter } from "#platform/errors";
+import { fakeHost } from "#platform/fake_host";
+import { fakePage } from "#platform/fake_page";
+import { Known } from "./known";
+
+/** Coins whose questions the test answers, each with a balance or, when it is lost, with null. */
+function knownCoins() {
+  const questions: ((balance: number | null) => void)[] = [];
+  const coins = new Known(
+    () =>
+      new Promise<number>((resolve, reject) =>
+        questions.push((balance) => (balance === null ? reject(RequestError.lost()) : resolve(balance))),
+      ),
+  );
+  const answer = async (question: number, balance: number | null) => {
+    questions[question]?.(balance);
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  return { coins, questions, answer };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setErrorReporter(() => {});
+});
+afterEach(() => void vi.useRealTimers());
+
+test("the newest answer counts, whoever has asked, and an older one where the newest is lost", async () => {
+  const { coins, answer } = knownCoins();
+  coins.refresh();
+  coins.refresh();
+  await answer(1, 1280);
+  await answer(0, 500);
+  expect(coins.value).toBe(1280);
+  const take = coins.expect();
+  coins.set(1230);
+  take(1280);
+  expect(coins.value).toBe(1230);
+  coins.refresh();
+  coins.refresh();
+  await answer(3, null);
+  await answer(2, 1310);
+  expect([coins.value, coins.hasFailed]).toEqual([1310, false]);
+});
+
+test("a page that shows it has the truth after a lost answer, a change, and each return", async () => {
+  const { coins, questions, answer } = knownCoins();
+  const page = fakePage();
+  const leave = coins.follow(page);
+  await answer(0, null);
+  expect(coins.hasFailed).toBe(true);
+  await vi.advanceTimersByTimeAsync(1000);
+  await answer(1, 500);
+  expect([coins.value, coins.hasFailed]).toEqual([500, false]);
+  noteChange();
+  page.tell("onPageHide");
+  noteChange();
+  expect(questions).toHaveLength(3);
+  page.tell("onPageShow");
+  expect(questions).toHaveLength(4);
+  leave();
+  noteChange();
+  page.tell("onPageShow");
+  expect(questions).toHaveLength(4);
+});
+
+test("nothing of the last user is left, nor comes later", async () => {
+  const host = fakeHost();
+  const { coins, answer } = knownCoins();
+  coins.set(500);
+  coins.refresh();
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  await answer(0, 500);
+  expect(coins.value).toBeUndefined();
+});

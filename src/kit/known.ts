@@ -1,0 +1,126 @@
+import { observeLogout } from "#bridge/login_events";
+import { observeChanges } from "#http/server_state";
+import { type Remover, useNotifier } from "#platform/change_notifier";
+import { isIOS } from "#platform/device";
+import { Dropped, reportError } from "#platform/errors";
+import type { PageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
+import { aMoment } from "#platform/time";
+import { UKSafeChangeNotifier } from "./safe_change_notifier";
+
+/** How often a fact whose answer was lost is asked for again by itself; each further time waits four times as long. */
+const mostRetries = 3;
+
+/**
+ * A fact that server or host tells, and that is shown beside a page's main content: coins, settings, whether a user is
+ * logged in. It is known once for all that show it, so that a page which opens has it at once. The newest answer counts, a
+ * lost one is asked for again, and a logout ends it.
+ */
+export class Known<T> extends UKSafeChangeNotifier {
+  /** Undefined until it is known. */
+  value: T | undefined;
+  /** Whether it isn't known because the last answer was lost, or refused. */
+  hasFailed = false;
+  #lastQuestion = 0;
+  #lastAnswer = 0;
+  #asking: Promise<T> | null = null;
+  #stopWaiting: Remover = () => {};
+  /** The pages that show it, each as often as it does. */
+  readonly #pages: PageContext[] = [];
+
+  constructor(
+    private readonly ask: () => Promise<T>,
+    { isOfUser = true } = {},
+  ) {
+    super();
+    if (isOfUser) this.addRemover(observeLogout(() => this.forget()));
+    this.addRemover(observeChanges(() => this.#isSeen && this.refresh()));
+  }
+
+  /** Asks now, in any case: before something is refused because of it. Throws when that can't be known. */
+  load(): Promise<T> {
+    this.#stopWaiting();
+    const take = this.expect();
+    const question = this.#lastQuestion;
+    const asking = this.ask().then(
+      (value) => {
+        take(value);
+        return this.value === undefined ? value : this.value; // somebody may know better
+      },
+      (error) => {
+        if (question === this.#lastQuestion) this.#setFailed(!(error instanceof Dropped));
+        throw error;
+      },
+    );
+    this.#asking = asking;
+    const end = () => {
+      if (this.#asking === asking) this.#asking = null;
+    };
+    asking.then(end, end);
+    return asking;
+  }
+
+  /** Asks behind what is known, and again when the answer is lost while a page shows it. */
+  refresh(retry = 0): void {
+    this.load().catch((error) => {
+      reportError(error);
+      if (error instanceof Dropped || retry === mostRetries) return;
+      this.#stopWaiting();
+      this.#stopWaiting = this.addTimeout(() => this.#isSeen && this.refresh(retry + 1), aMoment * 4 ** retry);
+    });
+  }
+
+  /**
+   * For whoever learns it in another way, such as by a larger request. To be called before that is sent; the function takes
+   * the answer, unless somebody knows better by then.
+   */
+  expect(): (value: T) => void {
+    const question = ++this.#lastQuestion;
+    return (value) => {
+      if (question < this.#lastAnswer || this.isDisposed) return;
+      this.#lastAnswer = question;
+      this.value = value;
+      this.#setFailed(false);
+    };
+  }
+
+  /** Takes what has just become true. */
+  set(value: T): void {
+    this.expect()(value);
+  }
+
+  forget(): void {
+    this.#lastAnswer = ++this.#lastQuestion;
+    this.#asking = null;
+    this.value = undefined;
+    this.#setFailed(false);
+  }
+
+  /** Keeps it true while a page shows it: whatever may have changed it, it is asked for once the user sees the page. */
+  follow(page: PageContext): Remover {
+    this.#pages.push(page);
+    if (!this.#asking) this.refresh();
+    const onPageShow = () => this.refresh();
+    const onForeground = () => isIOS() && page.isShown && this.refresh(); // Android's pages are shown anew with the app
+    const stopObserving = page.observe({ onPageShow, onForeground });
+    return () => {
+      stopObserving();
+      this.#pages.splice(this.#pages.indexOf(page), 1);
+    };
+  }
+
+  get #isSeen(): boolean {
+    return this.#pages.some(({ isInView }) => isInView);
+  }
+
+  #setFailed(hasFailed: boolean): void {
+    this.hasFailed = hasFailed && this.value === undefined;
+    this.safetyNotifyListeners();
+  }
+}
+
+/** Shows a fact, and keeps it true for as long as the calling view is there. */
+export function useKnown<T>(known: Known<T>): Known<T> {
+  useOwned((page) => ({ dispose: known.follow(page) }));
+  return useNotifier(known);
+}
