@@ -145,7 +145,12 @@ test("what the cloud resume says differently reads well in any shape, and is sav
   await host.respond(cloudQuery, { isSame: true, seSameDiffList: rows });
   const page = await openResume(host);
   await page.getByRole("button", { name: "一键完善" }).click();
+  const fetched = host.answered(cloudQuery);
+  await expect.poll(() => host.calls("authorize.startAuthorize")).toHaveLength(1);
+  await host.hide(); // by the host's own screen, which it leaves some time after it has told the outcome
   await host.choose("Authorise");
+  await fetched;
+  await host.show();
   const sheet = page.getByRole("dialog");
   await expect(sheet.getByRole("listitem")).toHaveText(["性别男替换为女确认", "替换为小夏确认", "学校替换为浙大确认"]);
 

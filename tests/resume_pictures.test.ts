@@ -11,7 +11,10 @@ test("photos are added and deleted, one becomes the avatar, and the resume shows
   await expect(photos).toHaveCount(2);
   await sheet.getByLabel("添加照片").click();
   await host.toast("请打开权限");
+  await host.hide();
   await host.choose("Allow");
+  expect(await host.calls("selectPicture.select")).toEqual([]);
+  await host.show();
   await host.choose("7 pictures");
   await expect(photos).toHaveCount(9);
   await expect(sheet.getByLabel("添加照片")).toHaveCount(0);

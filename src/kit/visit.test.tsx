@@ -33,17 +33,37 @@ test("nothing opens any more for a user who has left the page", async () => {
   expect([host.argumentsOf("push"), host.argumentsOf("login"), page.overlay.layers]).toEqual([[], [], []]);
 });
 
-test("what follows a screen of the host comes when the user is back from it", async () => {
+const answerSteps = { "before its screen comes": 0, "while that is there": 1, "once the user is back": 2 };
+
+test.each(Object.entries(answerSteps))(
+  "a screen of the host that answers %s isn't a way to leave",
+  async (_, answerStep) => {
+    const page = fakePage();
+    const hostScreen = HostLoginPlugin.login(page);
+    const steps = [() => {}, () => page.tell("onPageHide"), () => page.tell("onPageShow")];
+    for (const [step, happen] of steps.entries()) {
+      happen();
+      if (step === 1) void DialogUtil.showCenterDialog(() => <p>what an event has brought</p>, page);
+      await settled();
+      if (step === answerStep) answerLogin();
+      await settled();
+      expect(page.overlay.layers).toHaveLength(step === 2 ? 1 : 0);
+    }
+    await hostScreen;
+    page.tell("onPageHide");
+    expect(await page.comesBack(), "after that the user has gone on").toBe(false);
+  },
+);
+
+test("whoever opens another page has gone on, also when a screen of the host is still to come", async () => {
   const page = fakePage();
-  const next = HostLoginPlugin.login(page).then(() => MrvPageRouter.open(page, "USER_ZELVO_PAGE"));
+  void HostLoginPlugin.login(page);
   await settled();
-  page.tell("onPageHide");
+  await MrvPageRouter.open(page, "USER_EARLY_PUNCH");
   answerLogin();
   await settled();
-  expect(host.argumentsOf("push")).toEqual([]);
-  page.tell("onPageShow");
-  await next;
-  expect(host.argumentsOf("push")).toHaveLength(1);
+  page.tell("onPageHide");
+  expect(await page.comesBack()).toBe(false);
 });
 
 test("whoever leaves the loading box has gone on; a second tap brings it back, and sends nothing", async () => {

@@ -13,6 +13,7 @@ const popTime = 5000;
 
 /** A host that hasn't covered the page by then with what was asked for never will, in ms. */
 const coverTime = 4000;
+const untilAnswered = Number.POSITIVE_INFINITY;
 
 /** What happens to a page from outside; each part is optional. */
 interface PageObserver {
@@ -31,8 +32,8 @@ export interface Opener {
   readonly isInView: boolean;
   /** Whether the user is on such a screen; settles when he is back, or never will be. */
   comesBack(): Promise<boolean>;
-  /** Marks work that lays such a screen over the page. */
-  away<T>(work: Promise<T>): Promise<T>;
+  /** Marks a call that lays such a screen over the page, be it that the host answers before, or once the user is back. */
+  away<T>(call: Promise<T>): Promise<T>;
   /**
    * Asks the host for something that covers the page, in the words of `what`. Slow phones need seconds for it: until the
    * page is covered, whoever asks for the same shares the answer. `isOverWhenAnswered` tells a screen whose answer says
@@ -48,7 +49,7 @@ export interface Opener {
 export const anywhere: Opener = {
   isInView: true,
   comesBack: async () => true,
-  away: (work) => work,
+  away: (call) => call,
   askOnce: (_, ask) => ask(),
 };
 
@@ -57,7 +58,9 @@ export class PageContext implements Opener {
   readonly overlay = new Overlay();
   isAlive = true;
   isShown = true;
-  #hostScreens = 0;
+  /** Until when a screen of the host may cover the page for its own sake, in ms since 1970. */
+  #coverIsDueUntil = 0;
+  #returnCount = 0;
   #isAway = false;
   #isLeftWithApp = false;
   #returnWaiters: ((isBack: boolean) => void)[] = [];
@@ -87,18 +90,21 @@ export class PageContext implements Opener {
     return new Promise((resolve) => this.#returnWaiters.push(resolve));
   }
 
-  async away<T>(work: Promise<T>): Promise<T> {
-    this.#hostScreens++;
+  async away<T>(call: Promise<T>): Promise<T> {
+    const countBefore = this.#returnCount;
+    this.#coverIsDueUntil = untilAnswered;
     try {
-      return await work;
+      return await call;
     } finally {
-      this.#hostScreens--;
+      const isBack = this.#returnCount > countBefore;
+      if (this.#coverIsDueUntil === untilAnswered) this.#coverIsDueUntil = isBack ? 0 : Date.now() + coverTime;
     }
   }
 
   askOnce<T>(what: string, ask: () => Promise<T>, { isOverWhenAnswered = false } = {}): Promise<T> {
     const earlier = this.#asked.get(what);
     if (earlier) return earlier as Promise<T>;
+    this.#coverIsDueUntil = 0; // what is asked for last covers the page
     const answer = ask();
     this.#asked.set(what, answer);
     const end = () => {
@@ -118,6 +124,8 @@ export class PageContext implements Opener {
 
   #endAbsence(): void {
     this.#isAway = false;
+    this.#returnCount++;
+    if (this.#coverIsDueUntil !== untilAnswered) this.#coverIsDueUntil = 0;
     for (const resolve of this.#returnWaiters.splice(0)) resolve(this.isInView);
   }
 
@@ -125,7 +133,7 @@ export class PageContext implements Opener {
     if (event === "onPageHide") {
       this.isShown = false;
       this.#asked.clear();
-      this.#isAway = this.#hostScreens > 0;
+      this.#isAway = Date.now() < this.#coverIsDueUntil;
     }
     if (event === "onPageShow") {
       this.isShown = true;
@@ -142,7 +150,9 @@ export class PageContext implements Opener {
   #followApp(event: keyof PageObserver): void {
     const wasLeftWithApp = this.#isLeftWithApp;
     this.#isLeftWithApp = event === "onBackground" && this.isShown;
-    if (event === "onForeground" && wasLeftWithApp && isAndroid()) this.tell("onPageShow");
+    if (event !== "onForeground" || !wasLeftWithApp) return;
+    if (isAndroid()) this.tell("onPageShow");
+    else this.#endAbsence();
   }
 
   #tellObservers(event: keyof PageObserver): void {
