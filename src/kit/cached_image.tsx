@@ -42,23 +42,26 @@ export function UKCachedNetworkImage({
   const [shown, setShown] = useState<{ url?: string; isLoaded: boolean }>({ isLoaded: false });
   const placeholder = useDefaultPlaceholder ? UKBaseConfig.imagePlaceholder : placeholderImage;
   const hasPicture = Boolean(url);
-  const isLoaded = shown.url === url && shown.isLoaded;
   const hasFailed = shown.url === url && !shown.isLoaded;
+  const isShown = hasPicture && shown.isLoaded; // the last picture stays until the next one is there
   useEffect(() => {
     if (hasFailed) return listen(window, "online", () => setShown({ isLoaded: false }));
   }, [hasFailed]);
-  /** A large photo takes a moment to be decoded: if its placeholder left before, there would be a hole in the page. */
+  /**
+   * A large photo takes a moment to be decoded. If its placeholder left before, or another frame waited for it to be
+   * drawn, there would be a hole in the page.
+   */
   const show = async (picture: HTMLImageElement) => {
     await picture.decode().catch(() => {}); // it is drawn in any case
     setShown({ url: url ?? undefined, isLoaded: true });
   };
   return (
     <span
-      class={`${css.image} ${extra}`}
+      class={`${css.image} ${useDefaultPlaceholder && !isShown ? css.placeholder : ""} ${extra}`}
       style={{
         width,
         height,
-        backgroundImage: placeholder && !isLoaded ? `url("${assetUrl(placeholder)}")` : undefined,
+        backgroundImage: placeholder && !isShown ? `url("${assetUrl(placeholder)}")` : undefined,
         ...style,
       }}
       onClick={onTap}
@@ -69,9 +72,9 @@ export function UKCachedNetworkImage({
           src={url ?? undefined}
           alt=""
           loading={eager ? "eager" : "lazy"}
-          decoding="async"
+          decoding="sync"
           draggable={false}
-          style={{ objectFit: fit, objectPosition: alignment }}
+          style={{ objectFit: fit, objectPosition: alignment, visibility: isShown ? undefined : "hidden" }}
           onLoad={({ currentTarget }) => void show(currentTarget)}
           onError={() => setShown({ url: url ?? undefined, isLoaded: false })}
         />
