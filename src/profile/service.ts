@@ -4,7 +4,9 @@ import { RequestError } from "#http/request_error";
 import { DiffInfoEntity, MyResumeDetailEntity, UserCertificatesBean } from "./records";
 
 const queryResume = post("/accountCenter/userResume/detail", MyResumeDetailEntity);
-const findBadWords = post("/misc/ng/badWord", listData(textData));
+/** A list that holds anything but words tells nothing: the text hasn't passed. */
+const readWords = (data: unknown) => listData((word) => word)(data).map(textData);
+const findBadWords = post("/misc/ng/badWord", readWords);
 const deleteAlbumPictures = change("/accountCenter/userImage/delete/album");
 
 /** Everything that the server keeps of a resume. Lists travel as JSON texts. */

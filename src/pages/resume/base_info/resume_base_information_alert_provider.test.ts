@@ -13,7 +13,7 @@ const complete = { name: "林小夏", sex: { key: "FEMALE" }, birthday: "2004-3-
 
 let saves: Form[];
 let saveAnswer: object | Error;
-let badWords: string[];
+let badWords: unknown[];
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -82,6 +82,13 @@ test.each([
     "the name holds sensitive words",
     () => {
       badWords = ["刷单"];
+    },
+    0,
+  ],
+  [
+    "the answer names no words that can be read",
+    () => {
+      badWords = [{ word: "刷单" }];
     },
     0,
   ],
