@@ -35,8 +35,17 @@ test("an untouched entry is sent as it came", () => {
 const listed = { id: "1001", type: "COLLEGE" };
 
 test.each<[string, (notifier: EducationExpNotifier) => void, object]>([
-  ["another level", (it) => choose(it, "其他"), { schoolName: "浙江工商大学", schoolId: 330106 }],
+  ["another level with a list", (it) => choose(it, "硕士"), { schoolName: "浙江工商大学", schoolId: 330106 }],
   ["a school of the list", (it) => it.setSchool("浙江大学", listed), { schoolId: "1001", schoolType: "COLLEGE" }],
+  [
+    "a school of the list, as the name of another kind of school",
+    (it) => {
+      it.setSchool("浙江大学", listed);
+      choose(it, "其他");
+    },
+    { schoolName: "浙江大学", schoolId: "0", schoolType: "OTHER" },
+  ],
+  ["a level without a list", (it) => choose(it, "其他"), { schoolId: "0", schoolType: "OTHER" }],
   [
     "a typed school",
     (it) => {

@@ -20,6 +20,9 @@ export const educationLevels = [
   { label: "其他", code: "OTHER", hasSchoolList: false },
 ];
 
+const levelOf = (education: UserEducationBean | null) =>
+  educationLevels.find(({ label }) => label === education?.educationType?.value);
+
 /** The education entry as the user is editing it. */
 export class EducationExpNotifier extends UKSafeChangeNotifier {
   selectedIndex: number;
@@ -27,7 +30,7 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   /** Start year and month, end year and month. */
   schoolTime: readonly (string | null)[];
   isSavable: boolean;
-  /** The school as the host's list has it, as long as it is the one that is shown. */
+  /** The school as the host's list has it, as long as its name is the one that is shown. */
   #listedSchool: { id: string; type: string } | null = null;
 
   /** Whether the server may have an entry that was sent as a new one, since its answer was lost. */
@@ -117,7 +120,7 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   formToSend(): JsonMap {
     const { record, level, schoolName } = this;
     const [startYear, startMonth, endYear, endMonth] = this.schoolTime;
-    const schoolType = this.#schoolType();
+    const school = this.#school;
     return {
       startYear: jsonToIntNullable(startYear),
       startMonth: jsonToIntNullable(startMonth),
@@ -125,27 +128,21 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
       endMonth: endMonth === "" ? -1 : jsonToIntNullable(endMonth),
       schoolName,
       ...(record && { userEducationId: record.userEducationId }),
-      schoolId: this.#schoolId(),
+      schoolId: school.id,
       ...(level && { educationType: level.code }),
-      ...(schoolType && { schoolType }),
+      ...(school.type && { schoolType: school.type }),
     };
   }
 
-  /** A typed school has none, which is "0", unless it still is the one that the server has. */
-  #schoolId(): string | number | null {
-    if (!this.schoolName) return null;
-    if (this.#listedSchool) return this.#listedSchool.id;
-    return (this.#isSchoolUnchanged && this.record?.schoolId) || "0";
-  }
-
-  #schoolType(): string | undefined {
-    if (this.#listedSchool) return this.#listedSchool.type;
-    const isTyped = !this.#isSchoolUnchanged && !this.level?.hasSchoolList;
-    return isTyped ? this.level?.code : undefined;
-  }
-
-  get #isSchoolUnchanged(): boolean {
-    return this.schoolName === (this.record?.schoolName ?? null);
+  /** A typed school has the id "0". One of the host's list stays that only under a level that has such a list. */
+  get #school(): { id: string | number | null; type?: string } {
+    const { record, level, schoolName } = this;
+    const isTyped = !level?.hasSchoolList;
+    const isUnchanged = schoolName === (record?.schoolName ?? null) && isTyped === !levelOf(record)?.hasSchoolList;
+    if (!schoolName) return { id: null };
+    if (!isTyped && this.#listedSchool) return this.#listedSchool;
+    if (isUnchanged) return { id: record?.schoolId || "0" };
+    return { id: "0", type: isTyped ? level?.code : undefined };
   }
 
   #tellOthers(): void {
