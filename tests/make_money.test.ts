@@ -151,11 +151,21 @@ test("the mascot wonders about a tap, and calms down again", async ({ host }) =>
   await expect(motions.first()).toBeVisible();
 });
 
-test("a resume authorised from here pays, one authorised elsewhere doesn't", async ({ host }) => {
+test("a resume authorised from here pays, also after a lost answer; one authorised elsewhere doesn't", async ({
+  host,
+}) => {
   const page = await openSigned(host);
   await host.post("authorize_callback_notification", { isSuccess: true });
-  await page.getByText("授权简历").dispatchEvent("click");
-  await host.choose("Authorise");
+  await host.page.route("**/openCenter/alipay/zhimaCreditQuery", (request) => request.abort(), { times: 1 });
+  const authorize = async () => {
+    await page.getByText("授权简历").dispatchEvent("click");
+    await host.choose("Authorise");
+  };
+  await authorize();
+  await host.toast("服务器错误，请稍后重试");
+  expect(await host.calls("authorize.startAuthorize")).toHaveLength(1);
+  await host.pass(1000); // until then a tap counts as the second half of a double tap
+  await authorize();
   await host.toast("同步成功");
   await expect(page).toContainText("领取成功");
   expect(host.requests(signIn)).toHaveLength(2); // the first was the sign-in's

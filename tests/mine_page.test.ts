@@ -43,8 +43,12 @@ test("the offer comes once in each version; what was authorised is taken over", 
   const tab = await host.open("mine/page");
   await tab.getByRole("button", { name: "一键完善" }).click();
   await host.choose("Authorise");
+  await tab.getByText("一键确认").waitFor();
+  const news = () => host.calls("userResumeInfoDidChange");
+  expect(await news()).toEqual([]); // the resume is as it was
   await tab.getByText("一键确认").click();
   await host.toast("同步成功");
+  await expect.poll(news).toHaveLength(1);
   await expect(tab).toContainText("学生党");
 
   await host.hide();

@@ -17,6 +17,7 @@ export const cloudResumeScenes = {
   unauthorizedBanner: 9,
   authorizedBanner: 10,
   promptOfTheDay: 11,
+  coins: 15,
 };
 
 /** Whether the user has authorised the cloud resume. It throws when the server can't be asked. */

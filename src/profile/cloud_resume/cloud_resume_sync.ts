@@ -29,6 +29,8 @@ interface Options {
    * when the server doesn't.
    */
   restartScene?: number;
+  /** Runs as soon as the cloud resume is there, be it that nothing in it is new. */
+  onFetched?: () => void;
 }
 
 /** Takes the user's Alipay cloud resume over into the resume, once the user has authorised it from this screen. */
@@ -70,9 +72,9 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   }
 
   /** The user asks for the cloud resume. */
-  async startAuthorize(scene: number): Promise<void> {
+  async startAuthorize(scene: number, start = startCloudResumeAuthorization): Promise<void> {
     this.#mayStartAgain = true;
-    this.#onceToken = await startCloudResumeAuthorization(scene, this.page);
+    this.#onceToken = await start(scene, this.page);
   }
 
   /** Runs once for each authorisation that was started here. */
@@ -81,45 +83,43 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
     this.#onceToken = null;
     try {
       if (!isNewestToken(onceToken) || !(await isLogin())) return;
-      const data = await UKLoadingHUD.during(this.page, () => this.#fetchCloudResume(onceToken));
-      if (data) this.#takeOver(data);
-      else await this.#startAgain();
+      const goOn = await UKLoadingHUD.during(this.page, () => this.#fetchCloudResume(onceToken));
+      await goOn();
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error), this.page);
     }
   }
 
-  /** Null when the server doesn't know of the authorisation. */
-  async #fetchCloudResume(onceToken: string): Promise<DiffInfoEntity | null> {
-    if (this.options.restartScene !== undefined && !(await checkAuthorizeStatus())) return null;
+  /** Gives what comes next for a user who has waited for it. */
+  async #fetchCloudResume(onceToken: string): Promise<() => unknown> {
+    const { restartScene, onFetched } = this.options;
+    if (restartScene !== undefined && !(await checkAuthorizeStatus())) return () => this.#startAgain(restartScene);
     const data = await getCloudResume(onceToken);
-    if (!data) throw RequestError.lost();
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
-    return data;
+    if (data) onFetched?.();
+    return this.takeOver(data);
   }
 
-  #takeOver(data: DiffInfoEntity): void {
+  protected takeOver(data: DiffInfoEntity | null): () => unknown {
     const { page } = this;
-    const { inStepText, onChanged } = this.options;
-    if (data.isSame === false) {
-      showIdentityDialog(data, page);
-    } else if (data.seSameDiffList?.length) {
-      void showSyncResumeConfirmDialog({ seSameDiffList: data.seSameDiffList, onChanged }, page);
-    } else {
-      UKToast.show(inStepText, page);
-      onChanged();
-    }
+    const { onChanged } = this.options;
+    if (!data) throw RequestError.lost();
+    if (data.isSame === false) return () => showIdentityDialog(data, page);
+    const { seSameDiffList } = data;
+    if (seSameDiffList?.length) return () => void showSyncResumeConfirmDialog({ seSameDiffList, onChanged }, page);
+    return this.endInStep();
+  }
+
+  protected endInStep(): () => unknown {
+    this.options.onChanged();
+    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    return () => UKToast.show(this.options.inStepText, this.page);
   }
 
   /** One more authorisation may help; without end they would only trap the user. */
-  async #startAgain(): Promise<void> {
-    const { restartScene } = this.options;
-    if (restartScene !== undefined && this.#mayStartAgain) {
-      this.#mayStartAgain = false;
-      this.#onceToken = await startCloudResumeAuthorization(restartScene, this.page);
-    } else {
-      UKToast.show("暂未查询到授权结果，请稍后重试", this.page);
-    }
+  async #startAgain(scene: number): Promise<void> {
+    if (!this.#mayStartAgain) return UKToast.show("暂未查询到授权结果，请稍后重试", this.page);
+    this.#mayStartAgain = false;
+    this.#onceToken = await startCloudResumeAuthorization(scene, this.page);
   }
 }

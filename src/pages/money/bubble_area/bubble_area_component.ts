@@ -24,7 +24,8 @@ export class BubbleAreaComponent extends MoneyComponent {
   readonly resumeSyncModel = new ResumeSyncModel(this.provider.page, () => void this.provider.hub.cloudResumeSuccess());
 
   override init(): void {
-    this.addRemover(this.resumeSyncModel.listen());
+    this.resumeSyncModel.init();
+    this.addRemover(() => this.resumeSyncModel.dispose());
   }
 
   override update(answers: MoneyAnswers): void {

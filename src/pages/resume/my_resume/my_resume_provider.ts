@@ -27,6 +27,8 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
       inStepText: "同步成功",
       onChanged: () => this.take(),
       restartScene: cloudResumeScenes.authorizedBanner,
+      // Other pages stop offering what the server has by now.
+      onFetched: () => NotificationCenter.sendEvent("userResumeInfoDidChange"),
     });
   }
 
