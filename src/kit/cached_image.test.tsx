@@ -24,4 +24,6 @@ test("the placeholder stays until the picture can be drawn, and a picture until 
   picture.dispatchEvent(new Event("error"));
   await vi.waitFor(() => expect(place.style.backgroundImage).toContain("face"));
   expect(place.childElementCount).toBe(0);
+  draw("/three.webp");
+  expect(look()[0]).toBe(true);
 });

@@ -1,5 +1,5 @@
 import type { CSSProperties } from "preact";
-import { useEffect, useState } from "preact/hooks";
+import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { listen } from "#platform/listen";
 import { assetUrl } from "./asset_image";
 import css from "./cached_image.module.css";
@@ -39,22 +39,21 @@ export function UKCachedNetworkImage({
   style,
   onTap,
 }: Props) {
-  const [shown, setShown] = useState<{ url?: string; isLoaded: boolean }>({ isLoaded: false });
+  const picture = useRef<HTMLImageElement>(null);
+  const [lostUrl, setLostUrl] = useState<string | null>(null);
+  const [isLoaded, setLoaded] = useState(false);
   const placeholder = useDefaultPlaceholder ? UKBaseConfig.imagePlaceholder : placeholderImage;
-  const hasPicture = Boolean(url);
-  const hasFailed = shown.url === url && !shown.isLoaded;
-  const isShown = hasPicture && shown.isLoaded; // the last picture stays until the next one is there
+  const hasPicture = Boolean(url) && url !== lostUrl;
+  const isShown = hasPicture && isLoaded;
+  const show = () => setLoaded(true);
   useEffect(() => {
-    if (hasFailed) return listen(window, "online", () => setShown({ isLoaded: false }));
-  }, [hasFailed]);
-  /**
-   * A large photo takes a moment to be decoded. If its placeholder left before, or another frame waited for it to be
-   * drawn, there would be a hole in the page.
-   */
-  const show = async (picture: HTMLImageElement) => {
-    await picture.decode().catch(() => {}); // it is drawn in any case
-    setShown({ url: url ?? undefined, isLoaded: true });
-  };
+    if (lostUrl) return listen(window, "online", () => setLostUrl(null));
+  }, [lostUrl]);
+  useLayoutEffect(() => {
+    const { current } = picture;
+    if (!current) setLoaded(false);
+    else if (current.complete && current.naturalWidth > 0) show(); // a row that comes back has its pictures at once
+  }, [url]);
   return (
     <span
       class={`${css.image} ${useDefaultPlaceholder && !isShown ? css.placeholder : ""} ${extra}`}
@@ -67,16 +66,21 @@ export function UKCachedNetworkImage({
       onClick={onTap}
       data-tap={onTap ? "" : undefined}
     >
-      {hasPicture && !hasFailed && (
+      {hasPicture && (
         <img
+          ref={picture}
           src={url ?? undefined}
           alt=""
           loading={eager ? "eager" : "lazy"}
           decoding="sync"
           draggable={false}
           style={{ objectFit: fit, objectPosition: alignment, visibility: isShown ? undefined : "hidden" }}
-          onLoad={({ currentTarget }) => void show(currentTarget)}
-          onError={() => setShown({ url: url ?? undefined, isLoaded: false })}
+          // A large photo takes a moment to be decoded; if its placeholder left before, there would be a hole in the page.
+          onLoad={({ currentTarget }) => void currentTarget.decode().then(show, show)}
+          onError={() => {
+            setLostUrl(url ?? null);
+            setLoaded(false);
+          }}
         />
       )}
     </span>
