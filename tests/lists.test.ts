@@ -104,6 +104,29 @@ test("a list keeps its place when something above it grows, covered or not", asy
   await expect.poll(() => row(list, 12, 1).boundingBox()).toEqual(place);
 });
 
+test("who unfolds his phone goes on reading where he was", async ({ host }) => {
+  const list = await host.open("gallery/list", { pages: 3 });
+  await list.evaluate(() => {
+    const heights = new CSSStyleSheet();
+    heights.replaceSync("[data-index] { padding-bottom: 30vw }");
+    document.adoptedStyleSheets = [...document.adoptedStyleSheets, heights];
+  });
+  await scrollUntil(list, row(list, 32, 2));
+  const firstRow = () =>
+    list.evaluate((page) => {
+      const top = page.querySelector("main")?.getBoundingClientRect().top ?? 0;
+      const rows = [...page.querySelectorAll<HTMLElement>("[data-index]")];
+      return rows.find((element) => element.getBoundingClientRect().bottom > top + 1)?.dataset.index;
+    });
+  await host.pass(500); // until it rests
+  const before = await firstRow();
+  for (const width of ["700px", "375px"]) {
+    await host.page.locator("#module").evaluate((frame, value) => Object.assign(frame.style, { width: value }), width);
+    await host.pass(500);
+    expect(await firstRow()).toBe(before);
+  }
+});
+
 test.describe("logged out", () => {
   test.use({ phone: { gallery: "yes", login: "no" } });
 

@@ -75,6 +75,7 @@ export function UKList<P extends AnyListProvider>({
           scroller={scroller}
           rows={rows}
           renderRow={renderRow}
+          onSeen={(seen) => provider.seeRows(seen)}
           version={otherRows ?? provider.version}
           columns={columns}
           rowHeight={rowHeight}

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from "vitest";
+import { beforeEach, expect, it, vi } from "vitest";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
@@ -92,18 +92,43 @@ it("only a successful load moves on, and no rows are lost to a failed one", asyn
   expect(list.data).toHaveLength(80);
 });
 
-it("a silent load brings all pages that were there, so that the user stays where he reads", async () => {
-  const list = await listWithPages(3);
+it("a silent load brings the first page and what the user sees, and the rest as he gets there", async () => {
+  const list = await listWithPages(5);
+  list.seeRows({ first: 57, last: 62 });
   list.onlyRequest();
   await list.answer(20);
-  expect(list.data).toHaveLength(60);
+  expect(list.data).toHaveLength(80); // what lies below comes anew at the end of the list
+  await list.answer(19, false);
+  expect(list.data).toHaveLength(79);
   await list.answer(20);
-  await list.answer(7);
-  expect(list.pages).toEqual([1, 2, 3, 1, 2, 3]);
-  expect([list.data?.length, list.footerState]).toEqual([47, "noData"]);
+  list.seeRows({ first: 30, last: 35 });
+  list.seeRows({ first: 25, last: 30 });
+  await list.answer(20);
+  list.onLoading();
+  expect(list.pages).toEqual([1, 2, 3, 4, 5, 1, 3, 4, 2, 5]);
 });
 
-it("each page is asked for with the token of the one before, also when all are loaded anew", async () => {
+it("a page that is lost while the list is loaded anew costs only itself, until the list is moved", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"], shouldAdvanceTime: true, advanceTimeDelta: 20 });
+  const list = await listWithPages(3);
+  list.seeRows({ first: 35, last: 45 });
+  list.onlyRequest();
+  await list.answer(20);
+  await list.fail();
+  expect([list.state, list.data?.length]).toEqual(["onNormal", 60]);
+  list.seeRows({ first: 34, last: 44 });
+  expect(list.pages).toEqual([1, 2, 3, 1, 2]);
+  vi.advanceTimersByTime(1000);
+  await settled();
+  list.seeRows({ first: 35, last: 45 });
+  await list.answer(20);
+  await list.answer(5);
+  vi.useRealTimers();
+  expect(list.pages).toEqual([1, 2, 3, 1, 2, 2, 3]);
+  expect([list.data?.length, list.footerState]).toEqual([45, "noData"]);
+});
+
+it("each page is asked for with the token of the one before, also when it is loaded anew", async () => {
   const tokens: (string | null)[] = [];
   class ListWithTokens extends UKListViewProvider<Row> {
     protected override async onRequest(): Promise<ListPage<Row>> {
@@ -116,6 +141,7 @@ it("each page is asked for with the token of the one before, also when all are l
   await settled();
   await list.onLoading();
   await list.onLoading();
+  list.seeRows({ first: 0, last: 2 });
   await list.onlyRequest();
   await list.onLoading();
   expect(tokens).toEqual([null, "1", "1", "3", "4", "4", "6"]);

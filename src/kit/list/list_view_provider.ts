@@ -1,4 +1,5 @@
 import { reportError } from "#platform/errors";
+import { aMoment, wait } from "#platform/time";
 import { RefreshType, UKPageViewProvider } from "../page/page_view_provider";
 import { UKBaseItemAdapter } from "./item_adapter";
 
@@ -11,6 +12,22 @@ export interface ListPage<Row> {
   isEnd?: boolean | null;
   /** What the request for the next page takes as `pageToken`. Without one the token stays as it is. */
   token?: string | null;
+}
+
+/** What has been loaded of a list. */
+interface LoadedPage<Row> {
+  rows: Row[];
+  /** What the next page is asked for with. */
+  token: string | null;
+  isLast: boolean;
+  /** Whether the first page has been loaded anew since, and it hasn't. */
+  isOld?: boolean;
+}
+
+/** Places in the list. */
+interface Range {
+  first: number;
+  last: number;
 }
 
 /**
@@ -35,16 +52,21 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   choice!: Choice;
   /** What the rows on the screen were loaded by. */
   #shownChoice!: Choice;
-  #lastPage = 1;
-  #lastToken: string | null = null;
+  #pages: LoadedPage<Row>[] = [];
+  /** The rows that the user sees. */
+  #seen: Range = { first: 0, last: 0 };
   #isLoading = false;
+  /** Whether pages that the user sees are being loaded anew. */
+  #isRenewing = () => false;
   readonly #keptRows = new Set<UKBaseItemAdapter>();
 
   protected override async load(refreshType: RefreshType): Promise<void> {
-    this.pageNum = refreshType === RefreshType.loadMore ? this.#lastPage + 1 : 1;
-    this.pageToken = this.#lastToken;
+    this.pageNum = refreshType === RefreshType.loadMore ? this.#pages.length + 1 : 1;
+    this.pageToken = this.#pages.at(-1)?.token ?? null;
+    this.beginLoad("seen");
     this.#isLoading = true;
     await super.load(refreshType);
+    if (!this.#isLoading) await this.#renewSeen();
   }
 
   /** Shows by another choice. The rows stay until its own are there; when those can't be had, the last choice is back. */
@@ -60,25 +82,46 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     return this.state === "onNormal" && this.choice !== this.#shownChoice;
   }
 
+  /** The list tells which rows the user sees. */
+  seeRows(seen: Range): void {
+    this.#seen = seen;
+    if (!this.#isLoading) void this.#renewSeen();
+  }
+
   /**
-   * A silent load brings as many pages as the user has loaded: what he reads stays where it is. At the top of the list
-   * a full page does, too.
+   * A silent load brings the first page. What the user reads further down stays in place, and is loaded anew as he sees
+   * it: page by page, each shown as it comes. A lost one is asked for again when he moves the list after a moment.
    */
-  protected override async requestData(refreshType: RefreshType): Promise<ListPage<Row>> {
-    const lastPage = this.#lastPage;
-    const isNewest = this.beginLoad("pages");
-    const first = await this.onRequest(refreshType);
-    const isEnough = this.scroller?.scrollTop === 0 && first.items.length >= this.pageSize;
-    if (refreshType !== RefreshType.silent || isEnough) return first;
-    const items = [...first.items];
-    let page = first;
-    while (isNewest() && this.pageNum < lastPage && !this.isNoMoreData(page.isEnd, page.items)) {
-      this.pageNum++;
-      this.pageToken = page.token === undefined ? this.pageToken : page.token;
-      page = await this.onRequest(RefreshType.loadMore);
-      items.push(...page.items);
+  async #renewSeen(): Promise<void> {
+    if (this.#isRenewing() || this.#oldPageSeen < 0) return;
+    const isNewest = this.beginLoad("seen");
+    this.#isRenewing = isNewest;
+    while (isNewest() && this.#oldPageSeen >= 0) {
+      const index = this.#oldPageSeen;
+      this.pageNum = index + 1;
+      this.pageToken = this.#pages[index - 1]?.token ?? null;
+      const page = await this.onRequest(RefreshType.loadMore).catch(reportError);
+      if (!page) await wait(aMoment);
+      if (!page || !isNewest()) break;
+      this.#takePage(index, page);
     }
-    return { ...first, items, token: page.token, isEnd: page.isEnd ?? page.items.length < this.pageSize };
+    if (isNewest()) this.#isRenewing = () => false;
+  }
+
+  /** The first page that the user sees and that is old; -1 when there is none. */
+  get #oldPageSeen(): number {
+    const [first, last] = [this.#pageAt(this.#seen.first), this.#pageAt(this.#seen.last)];
+    return this.#pages.findIndex(({ isOld }, index) => isOld && index >= first && index <= last);
+  }
+
+  /** The page with a row, or the last one. */
+  #pageAt(row: number): number {
+    let end = 0;
+    const index = this.#pages.findIndex(({ rows }) => {
+      end += rows.length;
+      return row < end;
+    });
+    return index < 0 ? this.#pages.length - 1 : index;
   }
 
   /** The user pulled the list down; settles when the answer is there. */
@@ -94,20 +137,26 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     await this.load(RefreshType.loadMore);
   }
 
-  protected override onPageSuccess({ items, isEnd, token = this.pageToken }: ListPage<Row>): void {
+  protected override onPageSuccess(page: ListPage<Row>): void {
     this.#isLoading = false;
-    this.#lastPage = this.pageNum;
-    this.#lastToken = token;
     this.#shownChoice = this.choice;
-    const isNextPage = this.refreshType === RefreshType.loadMore;
-    const rows = isNextPage ? [...(this.data ?? []), ...items] : items;
-    this.footerState = this.isNoMoreData(isEnd, items) ? "noData" : "complete";
+    const isSilent = this.refreshType === RefreshType.silent;
+    if (isSilent) for (const old of this.#pages) old.isOld = true;
+    this.#takePage(this.pageNum - 1, page, isSilent ? this.#pageAt(this.#seen.last) + 1 : this.pageNum);
+  }
+
+  /** Puts a page in its place. Of those behind it, so many are left as `count` says, and none behind the last of the list. */
+  #takePage(index: number, { items, isEnd, token = this.pageToken }: ListPage<Row>, count = this.#pages.length): void {
+    const page = { rows: items, token, isLast: this.isNoMoreData(isEnd, items) };
+    this.#pages = [...this.#pages.slice(0, index), page, ...(page.isLast ? [] : this.#pages.slice(index + 1, count))];
+    this.footerState = this.#pages.at(-1)?.isLast ? "noData" : "complete";
+    const rows = this.#pages.flatMap((loaded) => loaded.rows);
     this.showData(this.isEmptyData(rows) ? null : rows);
   }
 
   protected override async onError(error: unknown): Promise<void> {
     this.#isLoading = false;
-    this.pageNum = this.#lastPage;
+    this.pageNum = this.#pages.length || 1;
     if (this.isChoosing) this.choice = this.#shownChoice;
     if (this.refreshType === RefreshType.loadMore) this.footerState = "failed";
     else if (this.footerState === "loading") this.footerState = "complete"; // a refresh took the place of the next page
@@ -123,6 +172,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
       if (row instanceof UKBaseItemAdapter && row.isDisposed) reportError(new Error("A row came back that isn't kept"));
     }
     super.replaceData(rows);
+    if (!rows) this.#pages = [];
     for (const row of left) {
       if (!(row instanceof UKBaseItemAdapter)) continue;
       if (row.isKept) this.#keptRows.add(row);

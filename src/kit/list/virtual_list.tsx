@@ -6,7 +6,7 @@ import {
   Virtualizer,
 } from "@tanstack/virtual-core";
 import { Component, type ComponentChildren, type RefObject } from "preact";
-import { useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
+import { useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
 import { listen } from "#platform/listen";
@@ -18,6 +18,8 @@ interface Props {
   /** Draws a row; it is called again for rows on the screen when `version` changes. */
   renderRow: (index: number) => ComponentChildren;
   version: unknown;
+  /** Is told which rows the user sees, whenever they are others. */
+  onSeen?: (rows: { first: number; last: number }) => void;
   /** How many columns there are. Each further row goes under the shortest one. */
   columns?: number;
   /** The likely height of a row, until it has been measured. */
@@ -41,7 +43,16 @@ function idOf(row: object | undefined): number {
 }
 
 /** Rows of any height, of which only those near the screen exist. */
-export function VirtualList({ scroller, rows, renderRow, version, columns = 1, rowHeight = 140, class: extra }: Props) {
+export function VirtualList({
+  scroller,
+  rows,
+  renderRow,
+  version,
+  onSeen,
+  columns = 1,
+  rowHeight = 140,
+  class: extra,
+}: Props) {
   const list = useRef<HTMLDivElement>(null);
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
   const [virtualizer] = useState(() => new Virtualizer<HTMLElement, HTMLElement>({ ...domParts, ...noRows }));
@@ -70,6 +81,9 @@ export function VirtualList({ scroller, rows, renderRow, version, columns = 1, r
   });
   useLayoutEffect(() => virtualizer._didMount(), [virtualizer]);
   useLayoutEffect(() => virtualizer._willUpdate());
+  const { startIndex: first = 0, endIndex: last = 0 } = virtualizer.range ?? {};
+  useEffect(() => onSeen?.({ first, last }), [first, last]);
+  useReadersRow(scroller, virtualizer, heights);
 
   const width = `${100 / columns}%`;
   return (
@@ -121,6 +135,35 @@ class Row extends Component<RowProps> {
 
 function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">) {
   return renderRow(index);
+}
+
+/** On a phone that is turned or unfolded all rows get other heights: whoever has scrolled goes on reading where he was. */
+function useReadersRow(
+  scroller: HTMLElement,
+  virtualizer: Virtualizer<HTMLElement, HTMLElement>,
+  heights: number[],
+): void {
+  useLayoutEffect(() => {
+    let { clientWidth: width } = scroller;
+    let row = 0;
+    const removeListener = listen(scroller, "scroll", () => {
+      row = virtualizer.getVirtualItemForOffset(scroller.scrollTop)?.index ?? 0;
+    });
+    const observer = new ResizeObserver(() => {
+      const { clientWidth } = scroller;
+      if (clientWidth === width || clientWidth === 0) return; // covered pages have none
+      width = clientWidth;
+      if (row === 0) return;
+      heights.length = 0;
+      virtualizer.measure();
+      virtualizer.scrollToIndex(row, { align: "start" });
+    });
+    observer.observe(scroller);
+    return () => {
+      removeListener();
+      observer.disconnect();
+    };
+  }, [scroller]);
 }
 
 /** How far the rows stand below the start of what scrolls: what is above them may grow. */

@@ -121,16 +121,25 @@ it("nothing of a user stays after the logout, and the page loads for the next on
   expect(provider.data).toBe("hers");
 });
 
-it("figures of the day are loaded anew on the next day, behind what is shown", async () => {
-  vi.useFakeTimers({ toFake: ["Date"] });
+it("figures of the day are loaded anew at midnight, or when the user is back later, behind what is shown", async () => {
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout"], now: new Date("2027-01-04T23:59:00") });
   const provider = open({ isOfTheDay: true });
-  provider.requests[0]?.resolve("monday");
-  await settled();
+  const answer = async (data: string) => {
+    provider.requests.at(-1)?.resolve(data);
+    await vi.advanceTimersByTimeAsync(1);
+  };
+  await answer("monday");
+  provider.page.tell("onPageHide");
   provider.page.tell("onPageShow");
   expect(provider.requests).toHaveLength(1);
-  vi.advanceTimersByTime(24 * 60 * 60 * 1000);
-  provider.page.tell("onPageShow");
+  vi.advanceTimersByTime(60_000);
   expect([provider.requests.length, provider.state]).toEqual([2, "onNormal"]);
+  await answer("tuesday");
+  provider.page.tell("onPageHide");
+  vi.advanceTimersByTime(24 * 60 * 60 * 1000);
+  expect(provider.requests).toHaveLength(2);
+  provider.page.tell("onPageShow");
+  expect(provider.requests).toHaveLength(3);
   vi.useRealTimers();
 });
 

@@ -1,6 +1,7 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
 import { unansweredChanges, watchChanges } from "#http/server_state";
+import type { Remover } from "#platform/change_notifier";
 import { hasConnection, isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -35,12 +36,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   stateViewPresenter = new UKRefreshListStateViewPresenter();
   /** Whether the page is only for users who are logged in. */
   needsLogin = false;
-  /** Whether the page has figures of the day, such as a sign-in: who comes back on another day gets new ones. */
+  /** Whether the page has figures of the day, such as a sign-in: on another day the user gets new ones. */
   isOfTheDay = false;
   /** Whether what the user does elsewhere changes the page so often that it loads anew each time he is back. */
   isOfTheVisit = false;
   #state: UKBasePageViewState = "onLoading";
   #dayLoaded = "";
+  #stopWaitingForMidnight: Remover = () => {};
   /** Whether the page waits to be seen before it loads anew. */
   #isOutdated = false;
   /** Whether what the page shows is known to be wrong by now, until a load has brought the truth. */
@@ -130,11 +132,11 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     const isNewest = this.beginLoad(pageLoad);
     this.#isCurrent = () => false;
     try {
-      const answer = await this.requestData(refreshType);
+      const answer = await this.onRequest(refreshType);
       if (!isNewest()) return;
       this.#isCurrent = watchChanges();
       this.#hasChanged = false;
-      this.#dayLoaded = plainDay(Date.now());
+      this.#beginDay();
       this.onPageSuccess(answer);
       // The server may have answered before it has done what is still under way.
       void unansweredChanges()?.then(() => isNewest() && this.renew());
@@ -143,8 +145,12 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     }
   }
 
-  protected requestData(refreshType: RefreshType): Promise<Answer> {
-    return this.onRequest(refreshType);
+  #beginDay(): void {
+    this.#dayLoaded = plainDay(Date.now());
+    this.#stopWaitingForMidnight();
+    if (!this.isOfTheDay) return;
+    const timeLeft = new Date().setHours(24, 0, 0, 0) - Date.now();
+    this.#stopWaitingForMidnight = this.addTimeout(() => this.renew(), timeLeft);
   }
 
   /**

@@ -21,12 +21,11 @@ const saleLoad = "flash sale";
  */
 const retryTime = 5000;
 
-/** What the user has done on other pages: each makes the slots of the flash sale stale, and the choice of jobs. */
+/** What the user has done on other pages: each makes the slots of the flash sale stale. */
 const userActions = [
   "apply_partJob_success_notification",
   "seckill_job_refresh_event",
   "pay_order_success_notification",
-  "userResumeInfoDidChange",
 ] as const;
 
 /** Loads the feed page by page, and with its first page the flash sale. */
@@ -48,6 +47,8 @@ export class SquareContentProviderB extends UKListViewProvider {
     for (const event of userActions) {
       this.addRemover(NotificationCenter.addEventListener(event, () => this.#refreshInPlace()));
     }
+    // With another resume other jobs are recommended, from the first one on.
+    this.addRemover(NotificationCenter.addEventListener("userResumeInfoDidChange", () => this.normalRefreshData()));
     this.addRemover(
       NotificationCenter.addEventListener("get_home_address_event", (_, { isRefreshList }) => {
         void this.square.loadAddress();
