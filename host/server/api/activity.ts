@@ -144,6 +144,7 @@ export const activity: Feature = {
       playId: 16,
       frequency: mostVideos,
       finishCnt: store(session).videos,
+      reward: String(videoReward),
       adDetail: ad,
     }),
     "/activityCenter/activity/play/finish/query": (_form, session) => {

@@ -65,11 +65,11 @@ function ClockEarlyPageView({ provider, detail }: Props) {
   useEffect(() => {
     const { videoTask } = provider;
     provider.onShared = (amount, isLuckiest) => void showRewardPop({ amount, fromVideo: false, isLuckiest }, page);
-    videoTask.onReward = async (amount) => {
+    return videoTask.follow(async (amount) => {
       const { isFinished: isFinishVideoTask } = videoTask;
       const wantsMore = await showRewardPop({ amount, fromVideo: true, isFinishVideoTask }, page);
       if (wantsMore && !isFinishVideoTask) await videoTask.startVideoTask();
-    };
+    });
   }, [provider]);
   return (
     <UKList

@@ -61,6 +61,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   override init(): void {
     super.init();
+    this.videoTask.init();
     this.addRemover(() => this.videoTask.dispose());
     this.addRemover(this.videoTask.addListener(() => this.renew()));
     LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
@@ -72,7 +73,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   protected override async onRequest(refreshType: RefreshType): Promise<ClockDetailEntity> {
     this.#isLoggedIn = await isLogin().catch(() => this.#isLoggedIn);
-    if (this.#isLoggedIn) void this.videoTask.load();
     const detail = await this.#fetchDetail(refreshType);
     // Whoever isn't logged in sees what newcomers get, and is led to the login by each tap.
     if (!this.#isLoggedIn) detail.buttonStatus = standings.newcomer;
@@ -121,7 +121,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   protected override observedLogout(): void {
     this.#isLoggedIn = false;
-    this.videoTask.clear();
     super.observedLogout();
   }
 

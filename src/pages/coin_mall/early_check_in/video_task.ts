@@ -1,54 +1,64 @@
 import { activityIds } from "#activity/modules";
-import { type TalvorActivityEntity, timesLeft } from "#activity/play_records";
+import { timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
+import { VideoClaims } from "#activity/video_claims";
 import { VideoPlayer } from "#activity/video_player";
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { ToastErrorException, userMessageOf } from "#http/request_error";
+import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
 import { jsonToInt } from "#json/json_safety";
+import { Known } from "#kit/known";
 import { UKLoadingHUD } from "#kit/loading_hud";
+import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
+import type { Remover } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 const noVideoText = "视频获取失败，请稍后再试~";
 
-/** Videos that pay coins, a few each day. It notifies when one was watched, and the user has more coins. */
+/** The day's videos; null for whoever isn't logged in. */
+const videos = new Known(async () => ((await isLogin()) ? ActivityService.getPlay(activityIds.earlyCheckIn) : null));
+
+const claims = new VideoClaims(videos, (play) => play, {
+  async claim() {
+    const status = await ActivityService.queryFinish(activityIds.earlyCheckIn);
+    if (!status) throw new RequestError(null, null); // the server has seen no finished video
+    return jsonToInt(status.reward);
+  },
+  rewardOf: ({ reward }) => jsonToInt(reward),
+});
+
+/** Videos that pay coins, a few each day. It notifies when one has, and the user has more coins. */
 export class VideoTask extends UKSafeChangeNotifier {
-  isFinished = false;
-  /** Tells what a video has brought. */
-  onReward: (amount: number) => void = () => {};
-  #play: TalvorActivityEntity | null = null;
   readonly #player: VideoPlayer;
+  #onReward: (amount: number) => void = () => {};
 
   constructor(private readonly page: PageContext) {
     super();
     this.#player = new VideoPlayer(page, (work) => UKLoadingHUD.during(page, work));
   }
 
-  async load(): Promise<void> {
-    const isNewest = this.beginLoad();
-    const play = await ActivityService.getPlay(activityIds.earlyCheckIn).catch(reportError);
-    if (play && isNewest()) this.#take(play);
+  init(): void {
+    this.addRemover(videos.follow(this.page));
   }
 
-  #take(play: TalvorActivityEntity): void {
-    this.#play = play;
-    this.isFinished = timesLeft(play) === 0;
+  /** Tells from now on what videos have brought. */
+  follow(onReward: (amount: number) => void): Remover {
+    this.#onReward = onReward;
+    return claims.follow(this.page, (coins) => this.#tell(coins));
   }
 
-  /** Takes leave of a user with his videos. */
-  clear(): void {
-    this.beginLoad();
-    this.#play = null;
+  get isFinished(): boolean {
+    return videos.value ? timesLeft(videos.value) === 0 : false;
   }
 
   /** Starts the next video, or leads to other tasks once there is none left today. */
   async startOrLeave(): Promise<void> {
-    if (!this.#play) await UKLoadingHUD.during(this.page, () => this.load());
-    if (this.#play && this.isFinished) this.finishVideoJump();
+    if (!videos.value) await UKLoadingHUD.during(this.page, () => videos.load()).catch(reportError);
+    if (this.isFinished) this.finishVideoJump();
     else await this.startVideoTask();
   }
 
@@ -59,29 +69,36 @@ export class VideoTask extends UKSafeChangeNotifier {
   /** Shows one video; who has watched it through gets its coins. */
   async startVideoTask(): Promise<void> {
     try {
-      const outcome = await this.#player.play(() => this.#fetchAd());
+      const outcome = await this.#player.play(fetchAd);
       if (!outcome) return;
-      if (outcome.isWatched) return await this.queryActivityStatus();
+      if (outcome.isWatched) return await this.#claim();
       UKToast.show(outcome.msg || "任务未完成", this.page);
-      await this.load();
+      videos.refresh();
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error, noVideoText), this.page);
     }
   }
 
-  async #fetchAd(): Promise<AdDetailBean> {
-    const play = this.#play ?? (await ActivityService.getPlay(activityIds.earlyCheckIn));
-    if (!play?.adDetail) throw new ToastErrorException(noVideoText);
-    this.#take(play);
-    return play.adDetail;
+  async #claim(): Promise<void> {
+    try {
+      this.#tell(await claims.claim());
+    } catch (error) {
+      reportError(error);
+      const isRefused = error instanceof RequestError && error.isRefusal;
+      if (!isRefused) UKToast.show(userMessageOf(error), this.page);
+    }
   }
 
-  async queryActivityStatus(): Promise<void> {
-    const status = await ActivityService.queryFinish(activityIds.earlyCheckIn).catch(reportError);
+  #tell(coins: number | null): void {
+    if (coins === null) return;
     this.safetyNotifyListeners();
-    if (!status) return;
-    this.isFinished = timesLeft(status) === 0;
-    this.onReward(jsonToInt(status.reward));
+    this.#onReward(coins);
   }
+}
+
+async function fetchAd(): Promise<AdDetailBean> {
+  const { adDetail } = videos.value ?? (await videos.load()) ?? {};
+  if (!adDetail) throw new ToastErrorException(noVideoText);
+  return adDetail;
 }
