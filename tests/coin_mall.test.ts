@@ -8,6 +8,7 @@ test.use({ phone: { width: 320 } }); // where lengths of the design are no whole
 const goodsList = "/mall/goods/app/pageGoods";
 const draw = "/activityCenter/activity/play/finish";
 const raffle = "/plate/general/module/list";
+const account = "/drinkCenter/primary/user/memberAccount";
 
 const tab = (page: Locator, name: string) => page.getByRole("tab", { name });
 const start = (page: Locator) => page.getByRole("button", { name: /^抽奖/ });
@@ -58,9 +59,36 @@ test("a category that can't be loaded leaves the goods and their tab as they wer
   await expect(page).not.toContainText("手工陶瓷马克杯");
 });
 
-test("goods don't wait for a raffle that never comes", async ({ host }) => {
+test("goods don't wait for a raffle that never comes, and one that was lost is there when the user is back", async ({
+  host,
+}) => {
   await host.page.route(`**/api/*${raffle}`, () => {});
   const page = await host.open("coin_mall");
+  await expect(page).toContainText("手工陶瓷马克杯");
+  await host.back();
+  await host.page.route(`**/api/*${raffle}`, (route) => route.abort(), { times: 1 });
+  await host.open("coin_mall");
+  await expect(page).toContainText("手工陶瓷马克杯");
+  await expect(start(page)).toHaveCount(0);
+  await host.page.unroute(`**/api/*${raffle}`);
+  await host.answered(raffle);
+  await host.hide();
+  await host.show();
+  await expect(start(page)).toBeVisible();
+});
+
+test("goods that are lost leave the user's coins and the raffle, and can be loaded again in their place", async ({
+  host,
+}) => {
+  await host.page.route(`**/api/*${goodsList}`, (route) => route.abort());
+  const page = await host.open("coin_mall");
+  await expect(start(page)).toBeVisible();
+  await expect(page).toContainText("1280");
+  await page.getByRole("button", { name: "重新加载" }).click();
+  await host.toast("服务器错误，请稍后重试");
+  await expect(page).not.toContainText("Nobnob上新中");
+  await host.page.unroute(`**/api/*${goodsList}`);
+  await page.getByRole("button", { name: "重新加载" }).click();
   await expect(page).toContainText("手工陶瓷马克杯");
 });
 
@@ -106,8 +134,19 @@ test("a draw whose answer is lost isn't paid again, also when the user leaves th
   await expect(start(page)).toHaveAccessibleName("抽奖，剩余2次");
 });
 
+test("malls that lie on each other know the same draws", async ({ host }) => {
+  await host.open("coin_mall");
+  await start(await host.open("coin_mall")).click();
+  await host.topPage.getByRole("dialog").getByLabel("关闭").click();
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(1);
+  await expect(start(host.topPage)).toHaveAccessibleName("抽奖，剩余2次");
+  await expect(host.topPage).toContainText("1230");
+  await start(host.topPage).click();
+  await expect(host.topPage.getByRole("dialog")).toContainText("金币已入账");
+});
+
 test("coins are the server's figure, and too few lead to where they are earned", async ({ host }) => {
-  const account = "/drinkCenter/primary/user/memberAccount";
   await host.respond(account, { memberCoin: 30 });
   const page = await host.open("coin_mall");
   await expect(page.getByText("30", { exact: true })).toBeVisible();
@@ -117,6 +156,14 @@ test("coins are the server's figure, and too few lead to where they are earned",
   expect(host.requests(draw)).toHaveLength(0);
   await leave.click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_ZELVO_PAGE" }]);
+  await expect(host.module.locator(".page-container")).toHaveCount(2);
+  await host.page.route(`**/api/*${account}`, (route) => route.abort());
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(1);
+  await host.page.unroute(`**/api/*${account}`);
+  await start(page).click(); // sooner than the page knows of the new coins
+  await expect(page.getByRole("dialog")).toContainText("谢谢参与");
+  await expect(page).toContainText("1230");
 });
 
 test.describe("logged out", () => {

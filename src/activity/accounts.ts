@@ -1,10 +1,14 @@
 import { fetchModule } from "#http/module_api";
 import { Known } from "#kit/known";
+import { isLogin } from "#kit/login";
 import { assetsModule } from "./modules";
 import { CoinService } from "./service";
 
-/** The coins that the user can spend. */
-export const coinBalance = new Known(async () => (await CoinService.getCoinAccount())?.memberCoin ?? 0);
+/** The coins that the user can spend; null when nobody is logged in, or the server gives no figure. */
+export const coinBalance = new Known(async () => {
+  const account = (await isLogin()) ? await CoinService.getCoinAccount() : null;
+  return account?.memberCoin ?? null;
+});
 
 /** What the user has earned, coins and money, as the "mine" tab and the tasks show it. */
 export const assets = new Known(() => fetchModule(assetsModule));

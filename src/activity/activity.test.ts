@@ -27,3 +27,10 @@ test("a finished play tells what it has brought", async () => {
   expect(fields).toMatchObject([{ activityId: "2220", playId: "9" }, { activityId: "2214" }]);
   expect(fields[1]).not.toHaveProperty("playId");
 });
+
+test("a draw in the raffle doesn't wait for a sign-in that hangs", async () => {
+  const isSignIn = (body: unknown) => body instanceof FormData && body.get("activityId") === String(activityIds.signIn);
+  fakeServer(({ body }) => (isSignIn(body) ? new Promise(() => {}) : { success: true, data: { prizeName: "马克杯" } }));
+  void ActivityService.finishActivity(activityIds.signIn, 9);
+  expect(await ActivityService.finishActivity(activityIds.raffle, 15)).toMatchObject({ prizeName: "马克杯" });
+});

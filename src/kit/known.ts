@@ -60,9 +60,12 @@ export class Known<T> extends UKSafeChangeNotifier {
     return asking;
   }
 
-  /** Asks behind what is known, and again when the answer is lost while a page shows it. */
-  refresh(retry = 0): void {
-    this.load().catch((error) => {
+  /**
+   * Asks behind what is known, and again when the answer is lost while a page shows it. Settles when the first answer is
+   * there, or lost.
+   */
+  refresh(retry = 0): Promise<unknown> {
+    return this.load().catch((error) => {
       reportError(error);
       if (error instanceof Dropped || retry === mostRetries) return;
       this.#stopWaiting();

@@ -1,3 +1,4 @@
+import { coinBalance } from "#activity/accounts";
 import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
 import { useHostAction } from "#kit/single_action";
@@ -10,6 +11,7 @@ import type { GoodsOffer } from "./goods_offer";
 /** The one button below the goods: what it says and does follows the offer. */
 export function BottomBarView({ provider, offer }: { provider: GoodsDetailProvider; offer: GoodsOffer }) {
   useNotifier(offer);
+  useNotifier(coinBalance);
   const { run: tap } = useHostAction(() => provider.bottomBarOnTap());
   const { label, color, icon, buttonType, positionId } = offer.bottomBar;
   const { untilSale } = offer;

@@ -1,13 +1,15 @@
+import { coinBalance } from "#activity/accounts";
 import { remindOfSale } from "#activity/flash_sale/sale_reminder";
-import { CoinService } from "#activity/service";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKDialogRoute } from "#kit/dialog_route";
+import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { type ChosenSpec, GoodsOffer } from "./goods_offer";
 import { GoodsStandardDialog } from "./goods_standard_dialog";
 import type { GoodsData, GoodsDetailArguments } from "./records";
@@ -15,13 +17,8 @@ import { GoodsService } from "./service";
 
 const flashSale = 1;
 
-interface Answer {
-  goods: GoodsData | null;
-  coinBalance: number | null;
-}
-
 /** Loads the goods with what the user could pay, and leads through their purchase. */
-export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> {
+export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, GoodsData | null> {
   override isOfTheVisit = true;
 
   constructor(
@@ -39,29 +36,23 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
     return this.load(RefreshType.pullDown);
   }
 
-  protected override async onRequest(): Promise<Answer> {
+  override init(): void {
+    super.init();
+    this.addRemover(coinBalance.follow(this.page));
+  }
+
+  /** Without a balance the order page decides whether the coins suffice. */
+  protected override async onRequest(refreshType: RefreshType): Promise<GoodsData | null> {
+    const balance = refreshType === RefreshType.silent ? null : atMost(aMoment, coinBalance.refresh());
     const goodsId = String(this.pageArguments.goodsId);
-    const [goods, coinBalance] = await Promise.all([
-      GoodsService.getDetail({ goodsId, seckill: this.seckill }),
-      this.#loadCoinBalance(),
-    ]);
-    return { goods, coinBalance };
+    const [goods] = await Promise.all([GoodsService.getDetail({ goodsId, seckill: this.seckill }), balance]);
+    return goods;
   }
 
-  /** Without a figure the order page decides whether the coins suffice. */
-  async #loadCoinBalance(): Promise<number | null> {
-    try {
-      return (await isLogin()) ? ((await CoinService.getCoinAccount())?.memberCoin ?? null) : null;
-    } catch (error) {
-      reportError(error);
-      return null;
-    }
-  }
-
-  protected override onPageSuccess({ goods, coinBalance }: Answer): void {
+  protected override onPageSuccess(goods: GoodsData | null): void {
     const isFlashSale = this.seckill === flashSale;
     const onTimeout = () => void this.beginLoading();
-    const offer = goods && new GoodsOffer(goods, { isFlashSale, coinBalance, onTimeout });
+    const offer = goods && new GoodsOffer(goods, { isFlashSale, onTimeout });
     offer?.choose(this.data?.specs ?? []);
     this.showData(offer);
   }
@@ -81,10 +72,16 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, Answer> 
   async bottomBarOnTap(): Promise<void> {
     if (!(await isLogin())) return this.toLogin();
     const action = this.data?.bottomBar.action;
-    if (action === "earnCoins") await MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
+    if (action === "earnCoins") await this.#earnCoins();
     if (action === "tellReminded") this.toastMsg("您已经预约成功啦");
     if (action === "remind") await this.#remind();
     if (action === "submit") await this.#submit();
+  }
+
+  /** Unless the user has enough by now: then the button says so. */
+  async #earnCoins(): Promise<void> {
+    await UKLoadingHUD.during(this.page, () => coinBalance.load().catch(reportError));
+    if (this.data?.bottomBar.action === "earnCoins") await MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
   }
 
   async #remind(): Promise<void> {

@@ -1,3 +1,4 @@
+import { coinBalance } from "#activity/accounts";
 import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
@@ -16,8 +17,6 @@ export interface ChosenSpec {
 interface Terms {
   /** Whether the goods are shown for their flash sale. */
   isFlashSale: boolean;
-  /** What the user has; null when that isn't known. */
-  coinBalance: number | null;
   /** A price has begun or ended: the server knows what holds now. */
   onTimeout: () => void;
 }
@@ -25,7 +24,6 @@ interface Terms {
 /** The goods as they are offered to the user now, with the user's choice. */
 export class GoodsOffer extends UKSafeChangeNotifier {
   readonly isFlashSale: boolean;
-  readonly #coinBalance: number | null;
   readonly #sale: SaleCountDown | null;
   readonly #surprise: CKTimeCountDowner | null;
   /** One for each group, or none at all. */
@@ -33,11 +31,10 @@ export class GoodsOffer extends UKSafeChangeNotifier {
 
   constructor(
     readonly goods: GoodsData,
-    { isFlashSale, coinBalance, onTimeout }: Terms,
+    { isFlashSale, onTimeout }: Terms,
   ) {
     super();
     this.isFlashSale = isFlashSale;
-    this.#coinBalance = coinBalance;
     this.#sale = isFlashSale
       ? new SaleCountDown(goods.seckill ?? { beginExpireTime: 0, endExpireTime: 0 }, onTimeout)
       : null;
@@ -71,7 +68,7 @@ export class GoodsOffer extends UKSafeChangeNotifier {
   }
 
   get bottomBar(): BottomBarState {
-    return bottomBarStateOf(this.goods, this.#coinBalance, this.#sale?.phase ?? null);
+    return bottomBarStateOf(this.goods, coinBalance.value ?? null, this.#sale?.phase ?? null);
   }
 
   /** Counts down to the flash sale on the button, too. */

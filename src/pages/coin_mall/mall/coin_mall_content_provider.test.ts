@@ -16,7 +16,7 @@ async function openMall() {
     return new Promise((resolve) => answers.push((data) => resolve({ success: true, data })));
   });
   const page = new PageContext("1", "coin_mall", null);
-  const mall = new CoinMallContentProvider(page, new CoinMallPageProvider(page));
+  const mall = new CoinMallContentProvider(page, new CoinMallPageProvider());
   mall.init();
   const answer = async (index: number, data: object) => {
     await expect.poll(() => answers.length).toBeGreaterThan(index);

@@ -1,5 +1,7 @@
+import { coinBalance } from "#activity/accounts";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKLoadingHUD } from "#kit/loading_hud";
+import { loginState } from "#kit/login";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
 import { TabController } from "#kit/tabs/tab_controller";
@@ -10,6 +12,7 @@ import { aMoment, atMost } from "#platform/time";
 import { CoinMallGoodsViewModel } from "./coin_mall_goods_view_model";
 import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import { type FilterData, firstSortMethod, firstSortType } from "./filter_data";
+import { raffleOfUser } from "./raffle/raffle_of_user";
 import { GoodCategoryEntity } from "./records";
 import { MallService } from "./service";
 
@@ -23,7 +26,12 @@ interface Choice {
 interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
   /** There only when the whole page was loaded. */
   categories?: GoodCategoryEntity[];
+  /** Whether they are all that could be loaded. */
+  hasLostGoods?: boolean;
 }
+
+/** What stands above the goods. */
+const facts = [loginState, coinBalance, raffleOfUser];
 
 const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 
@@ -37,6 +45,8 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   categories: GoodCategoryEntity[] = [];
   /** The category that the user has tapped. */
   readonly tabs = new TabController();
+  /** Whether the goods couldn't be had, though all else is there. */
+  hasLostGoods = false;
   #wasLastPageEmpty = false;
 
   constructor(
@@ -49,6 +59,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
 
   override init(): void {
     super.init();
+    for (const fact of facts) this.addRemover(fact.follow(this.page));
     // A raffle that came too late for the first goods is there when the user is back.
     this.addRemover(this.page.observe({ onPageHide: () => this.#isAtTop && this.pageProvider.placeRaffle() }));
     this.addRemover(
@@ -90,11 +101,18 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
 
   protected override async onRequest(refreshType: RefreshType): Promise<GoodsPage> {
     const { choice } = this;
-    const isFullLoad = refreshType === RefreshType.first || refreshType === RefreshType.pullDown;
-    if (refreshType === RefreshType.silent) void this.pageProvider.load();
-    if (!isFullLoad) return this.#loadGoods(choice);
-    const top = this.pageProvider.load();
-    const [categories, goods] = await Promise.all([this.#loadCategories(), this.#loadGoods({ ...choice, tab: 0 })]);
+    const isFirst = refreshType === RefreshType.first;
+    if (!isFirst && refreshType !== RefreshType.pullDown) return this.#loadGoods(choice);
+    const top = Promise.all(facts.map((fact) => fact.refresh()));
+    const lostGoods = (error: unknown): GoodsPage => {
+      if (!isFirst) throw error; // the last ones stay
+      reportError(error);
+      return { items: [], hasLostGoods: true };
+    };
+    const [categories, goods] = await Promise.all([
+      this.#loadCategories(),
+      this.#loadGoods({ ...choice, tab: 0 }).catch(lostGoods),
+    ]);
     await atMost(aMoment, top);
     this.pageProvider.placeRaffle();
     return { ...goods, categories };
@@ -119,6 +137,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   }
 
   protected override onPageSuccess(page: GoodsPage): void {
+    this.hasLostGoods = page.hasLostGoods ?? false;
     if (page.categories) {
       this.categories = page.categories;
       this.choice = { ...this.choice, tab: 0 };

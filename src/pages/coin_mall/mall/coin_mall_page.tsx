@@ -1,3 +1,4 @@
+import { UKEmptyPage } from "#kit/empty_page";
 import { EmptyViewModel } from "#kit/list/empty_rows";
 import { UKListView } from "#kit/list/list_view";
 import { UKNavigationBar } from "#kit/navigation_bar";
@@ -14,7 +15,7 @@ const nothingFound = new EmptyViewModel("Nobnob上新中");
 
 /** The user's coins, a raffle for them, and the goods that they buy. */
 export function CoinMallPage() {
-  const pageProvider = useOwned((page) => new CoinMallPageProvider(page));
+  const pageProvider = useOwned(() => new CoinMallPageProvider());
   const fadeDistance = useNotifier(pageProvider, ({ stickyOffset }) => stickyOffset);
   return (
     <PageFrame
@@ -37,7 +38,13 @@ export function CoinMallPage() {
           <>
             <CoinTopView provider={pageProvider} />
             <GoodCategoryTabBar provider={provider} />
-            {provider.data?.length === 0 && nothingFound.createWidget()}
+            {provider.hasLostGoods ? (
+              <div class={css.lost}>
+                <UKEmptyPage state="error" retry={() => void provider.onRefresh()} />
+              </div>
+            ) : (
+              provider.data?.length === 0 && nothingFound.createWidget()
+            )}
           </>
         )}
       />

@@ -1,7 +1,8 @@
+import { coinBalance } from "#activity/accounts";
 import type { PlainJumpKey } from "#bridge/jumps";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage } from "#kit/asset_image";
-import { toLogin } from "#kit/login";
+import { loginState, toLogin } from "#kit/login";
 import { du } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -10,6 +11,7 @@ import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import css from "./coin_top_view.module.css";
 import { RaffleMachine } from "./raffle/raffle_machine";
+import { raffleOfUser } from "./raffle/raffle_of_user";
 import { useUncovered } from "./use_uncovered";
 
 /** For a tap that leads elsewhere. */
@@ -20,15 +22,17 @@ function useOpen() {
 
 /** What stands above the goods: the user's coins, orders and prizes, and the raffle; or the way to log in. */
 export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
-  const { isLogined, isRaffleShow, raffle, topAreaHeight } = useNotifier(provider);
+  const { isRaffleShow, topAreaHeight } = useNotifier(provider);
+  const { value: isLogined } = useNotifier(loginState);
+  const { value: raffle } = useNotifier(raffleOfUser);
   return (
     <section class={css.top} style={{ height: du(topAreaHeight) }}>
       <TopPicture provider={provider} />
       {isLogined ? (
         <div class={css.content}>
           <Entries />
-          <CoinRow coinCount={provider.coinCount} />
-          {isRaffleShow && raffle.entity && <RaffleMachine raffle={raffle} />}
+          <CoinRow />
+          {isRaffleShow && raffle && <RaffleMachine entity={raffle} />}
         </div>
       ) : (
         <LoginOffer />
@@ -39,7 +43,8 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
 
 /** Stands behind the bar as well, or the user's coins would shine through its title on their way up. */
 export function TopPicture({ provider }: { provider: CoinMallPageProvider }) {
-  const { isLogined, isRaffleShow } = useNotifier(provider);
+  const { isRaffleShow } = useNotifier(provider);
+  const { value: isLogined } = useNotifier(loginState);
   const picture = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
   return (
     <div class={css.background} data-guest={!isLogined || undefined}>
@@ -79,10 +84,11 @@ function Entries() {
   );
 }
 
-function CoinRow({ coinCount }: { coinCount: number | null }) {
+function CoinRow() {
   const open = useOpen();
   const canExpose = useUncovered();
-  const text = coinCount === null ? "--" : String(coinCount);
+  const { value: coinCount } = useNotifier(coinBalance);
+  const text = coinCount === undefined ? "--" : String(coinCount ?? 0);
   return (
     <TrackerContainer
       event={{ positionId: "827719490000" }}

@@ -1,3 +1,5 @@
+import { useMemo } from "preact/hooks";
+import { type RaffleWinList, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import machinePicture from "#images/coin_mall/coin_mall_raffle_machine_bg.svg?inline";
 import windowPicture from "#images/coin_mall/coin_mall_raffle_machine_inner_bg.svg?inline";
@@ -7,12 +9,15 @@ import { AssetImage } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";
 import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
+import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
 import { TrackedButton } from "#tracking/tracker_container";
 import { useUncovered } from "../use_uncovered";
-import type { Raffle } from "./raffle";
+import { Raffle } from "./raffle";
 import css from "./raffle_machine.module.css";
 import { onceForAll } from "./raffle_win_dialog";
+import { buildReels } from "./reels";
 import { RollRaffle } from "./roll_raffle";
 
 /** The reels stop from left to right. */
@@ -26,15 +31,16 @@ const machineGround = { backgroundImage: `url("${machinePicture}")` };
 const windowGround = { backgroundImage: `url("${windowPicture}")` };
 
 /** Three reels, the button that starts them, and what others have won. */
-export function RaffleMachine({ raffle }: { raffle: Raffle }) {
+export function RaffleMachine({ entity }: { entity: TalvorActivityEntity }) {
   const page = usePageContext();
   const canExpose = useUncovered();
-  const { entity, reels, result, roll } = raffle;
+  const raffle = useNotifier(useOwned((page) => new Raffle(page)));
+  const { result, roll } = raffle;
   const won = roll && result ? { name: result.prizeName ?? "", image: result.prizeImage ?? "" } : null;
-  const openPrizePool = () => {
-    const data = (entity?.rafflePrizeList ?? []).map((prize) => prize.toJson());
-    void MrvPageRouter.open(page, "USER_AWARD_ALL_LIST_PAGE", { data: JSON.stringify({ data }) });
-  };
+  const prizes = entity.rafflePrizeList ?? [];
+  const data = JSON.stringify({ data: prizes });
+  const reels = useMemo(() => buildReels(prizes), [data]); // the same prizes may come anew while they roll
+  const openPrizePool = () => void MrvPageRouter.open(page, "USER_AWARD_ALL_LIST_PAGE", { data });
   return (
     <section class={css.machine} style={machineGround}>
       <div class={css.window} style={windowGround}>
@@ -49,9 +55,9 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
           />
         ))}
       </div>
-      <StartButton raffle={raffle} />
+      <StartButton entity={entity} onTap={() => void raffle.handleRaffleGoClick()} />
       <div class={css.foot}>
-        <Winners raffle={raffle} />
+        <Winners winners={entity.raffleWinList ?? []} />
         <TrackedButton
           event={{ positionId: "827719790000" }}
           canExpose={canExpose}
@@ -66,17 +72,17 @@ export function RaffleMachine({ raffle }: { raffle: Raffle }) {
   );
 }
 
-function StartButton({ raffle }: { raffle: Raffle }) {
+function StartButton({ entity, onTap }: { entity: TalvorActivityEntity; onTap: () => void }) {
   const canExpose = useUncovered();
-  const { entity, leftCount } = raffle;
+  const leftCount = timesLeft(entity);
   const hasDraws = leftCount > 0;
-  const hasNoMore = entity?.frequencyType === onceForAll;
+  const hasNoMore = entity.frequencyType === onceForAll;
   const [picture, words] = hasDraws ? ["go", "GO"] : hasNoMore ? ["no_more", "已抽完"] : ["tomorrow", "明日再来"];
   return (
     <TrackedButton
       event={{ positionId: "827719780000", remark: JSON.stringify({ status: hasDraws ? "1" : "0" }) }}
       canExpose={canExpose}
-      onTap={() => void raffle.handleRaffleGoClick()}
+      onTap={onTap}
       class={css.start}
       aria-label={`抽奖，剩余${leftCount}次`}
     >
@@ -85,13 +91,12 @@ function StartButton({ raffle }: { raffle: Raffle }) {
       <span class={css.count} data-wide={leftCount >= 10 || undefined}>
         {leftCount}
       </span>
-      {hasDraws && <span class={css.cost}>{entity?.raffleCoinCost ?? 0}币/次</span>}
+      {hasDraws && <span class={css.cost}>{entity.raffleCoinCost ?? 0}币/次</span>}
     </TrackedButton>
   );
 }
 
-function Winners({ raffle }: { raffle: Raffle }) {
-  const winners = raffle.entity?.raffleWinList ?? [];
+function Winners({ winners }: { winners: RaffleWinList[] }) {
   if (winners.length === 0) return null;
   return (
     <div class={css.winners}>
