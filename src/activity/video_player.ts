@@ -8,8 +8,8 @@ const startTime = 30_000;
 /** How long the host has for its answer once the user is back, in ms. */
 const answerTime = 3000;
 
-/** Shows on the page that the work is under way. */
-type Cover = <T>(work: () => Promise<T>) => Promise<T>;
+/** Shows on the page that the work is under way. Gives nothing to a user who doesn't wait for it. */
+type Cover = <T>(work: () => Promise<T>) => Promise<T | undefined>;
 
 /** Shows a page's paid videos, one at a time. */
 export class VideoPlayer {
@@ -22,7 +22,7 @@ export class VideoPlayer {
 
   /**
    * Whether the user watched the video to its end, else perhaps why not. It counts however late the host says so, but a
-   * host that says nothing keeps nobody from the next video. Null when one is on its way already.
+   * host that says nothing keeps nobody from the next video. Null when one is on its way already, or no longer wanted.
    */
   async play(fetchAd: () => Promise<AdDetailBean>): Promise<{ isWatched: boolean; msg: string } | null> {
     if (this.#isBusy) return null;
@@ -34,9 +34,13 @@ export class VideoPlayer {
       end();
       throw error;
     });
+    if (!ad) {
+      end();
+      return null;
+    }
     const outcome = AdManager.starVideoTask(this.page, ad);
     const isOver = Promise.race([outcome, hostGivesUp(this.page)]).then(end, end);
-    this.cover(() => isOver).catch(() => {}); // whoever leaves it gets the video nevertheless
+    void this.cover(() => isOver); // whoever leaves it gets the video nevertheless
     const { isWatched, msg } = await outcome;
     if (isWatched) noteChange(); // the server hears of it from the advertiser, too
     return { isWatched, msg };

@@ -1,5 +1,4 @@
-import { expect, test } from "vitest";
-import { Dropped } from "#platform/errors";
+import { expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { UKLoadingHUD } from "./loading_hud";
@@ -18,12 +17,17 @@ test("a request that ends late leaves the cover of the next one alone", () => {
 test("who has left a cover doesn't wait behind the next one", async () => {
   const page = new PageContext("1", "page", null);
   let answer = () => {};
-  const first = UKLoadingHUD.during(page, () => new Promise<void>((resolve) => (answer = resolve)));
+  const work = () => new Promise<void>((resolve) => (answer = resolve));
+  const next = vi.fn(() => "shown");
+  const first = UKLoadingHUD.during(page, work, next);
   page.back();
   const hideSecond = UKLoadingHUD.show(page);
   answer();
-  await expect(first).rejects.toBeInstanceOf(Dropped);
+  expect([await first, next.mock.calls]).toEqual([undefined, []]);
   hideSecond();
+  const waited = UKLoadingHUD.during(page, work, next);
+  answer();
+  expect(await waited).toBe("shown");
 });
 
 test("going back leaves the cover, and not the page below it", () => {

@@ -1,4 +1,3 @@
-import { Dropped } from "#platform/errors";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { AssetImage, assetUrl } from "./asset_image";
@@ -55,19 +54,18 @@ export const UKLoadingHUD = {
   },
 
   /**
-   * Covers the page until the work has settled, and gives what it has brought. For a user who has left the box meanwhile
-   * nothing follows: the promise ends as `Dropped`. So whatever the data need, such as loading them anew, is part of the
-   * work, and what only somebody who waits wants to see comes after it.
+   * Covers the page until the work has settled. What it has brought goes to `next`, which shows, opens or pays for what
+   * somebody who waits has asked for: it runs only for a user who is still there. Whoever has left the box gets undefined.
+   * All that the data need, such as loading them anew, is part of the work.
    */
-  async during<T>(page: PageContext | null | undefined, work: () => Promise<T>): Promise<T> {
+  async during<T, R>(
+    page: PageContext,
+    work: () => Promise<T>,
+    next: (result: T) => R,
+  ): Promise<Awaited<R> | undefined> {
     const cover = new Cover(page);
-    try {
-      const result = await (page ? page.overlay.during(work) : work());
-      if (cover.isLeft) throw new Dropped();
-      return result;
-    } finally {
-      cover.end();
-    }
+    const result = await page.overlay.during(work).finally(cover.end);
+    return cover.isLeft ? undefined : await next(result);
   },
 
   /** For a second tap on what is still under way: the box that the user has left covers the page again. */

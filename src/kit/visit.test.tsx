@@ -80,8 +80,8 @@ test("whoever leaves the loading box has gone on; a second tap brings it back, a
   let tap = () => {};
   function Form() {
     const { run } = useSingleAction(async () => {
-      await saveAndTell(save, page, { done: "saved", isCovered: true });
-      opened.push("next");
+      const outcome = await saveAndTell(save, page, { done: "saved", isCovered: true });
+      if (outcome === "saved") opened.push("next");
     });
     tap = run;
     return null;
@@ -117,13 +117,13 @@ test("a form that is closed while it is saved is as it was when it is opened aga
   const open = () => void DialogUtil.showBottomDialog(() => <input />, page, { form: "contacts" });
   open();
   const [form] = page.overlay.layers;
-  const save = UKLoadingHUD.during(page, async () => {
+  const save = async () => {
     form?.close();
     await settled();
     open();
     expect(page.overlay.layers.filter(({ isOpen }) => isOpen)).toContain(form);
-  });
-  await save;
+  };
+  await UKLoadingHUD.during(page, save, () => {});
   form?.close();
   open();
   expect(page.overlay.layers.at(-1)).not.toBe(form);

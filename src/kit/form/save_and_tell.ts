@@ -6,9 +6,10 @@ import { UKToast } from "../toast";
 
 /**
  * What came of a save. When it was lost, the server may have taken it all the same. An unsent one never reached it, since
- * something stood against it here, such as a sensitive word.
+ * something stood against it here, such as a sensitive word. A left one was saved as well, for a user who has left the
+ * loading box meanwhile: nothing is shown to him any more.
  */
-export type SaveOutcome = "saved" | "refused" | "lost" | "unsent";
+export type SaveOutcome = "saved" | "left" | "refused" | "lost" | "unsent";
 
 export interface SaveTexts {
   /** An empty text says nothing. */
@@ -17,8 +18,8 @@ export interface SaveTexts {
   refused?: string;
   lost?: string;
   /** Shows why the server refused, where a toast is too little. */
-  showRefusal?: (message: string) => void;
-  /** Covers the page meanwhile. For a user who leaves the cover nothing follows but the data that the save itself updates. */
+  showRefusal?: (message: string, code: number | null) => void;
+  /** Covers the page meanwhile. */
   isCovered?: boolean;
 }
 
@@ -31,17 +32,21 @@ export async function saveAndTell(
   page: PageContext,
   { done = "保存成功", refused = "保存失败", lost = serverErrorText, showRefusal, isCovered = false }: SaveTexts = {},
 ): Promise<SaveOutcome> {
-  try {
-    await (isCovered ? UKLoadingHUD.during(page, save) : save());
+  const tell = (): SaveOutcome => {
     if (done) UKToast.show(done, page);
     return "saved";
+  };
+  try {
+    if (isCovered) return (await UKLoadingHUD.during(page, save, tell)) ?? "left";
+    await save();
+    return tell();
   } catch (error) {
     if (error instanceof Dropped) throw error;
     reportError(error);
     const outcome = outcomeOf(error);
-    const isRefusal = outcome === "refused";
-    const message = isRefusal ? userMessageOf(error, refused) : userMessageOf(error, lost);
-    if (isRefusal && showRefusal && page.isInView) showRefusal(message);
+    const message = userMessageOf(error, outcome === "refused" ? refused : lost);
+    const isRefusal = error instanceof RequestError && error.isRefusal;
+    if (isRefusal && showRefusal && page.isInView) showRefusal(message, error.code);
     else UKToast.show(message, anywhere);
     return outcome;
   }

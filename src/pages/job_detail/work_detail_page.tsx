@@ -34,6 +34,7 @@ function SingleJob({ provider }: { provider: WorkDetailPageProvider }) {
   const page = usePageContext();
   const job = useNotifier(provider.jobs.current);
   if (job.entity) return <JobDetailView pageEntity={job.entity} isInView />;
-  const load = () => void UKLoadingHUD.during(page, () => provider.refreshJobDetail(job));
+  const refresh = () => provider.refreshJobDetail(job);
+  const load = () => void UKLoadingHUD.during(page, refresh, () => {});
   return <UKHostErrorPage message="职位加载失败,点击返回" retry={job.partJobId ? load : undefined} />;
 }

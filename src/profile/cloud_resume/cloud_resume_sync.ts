@@ -83,8 +83,8 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
     this.#onceToken = null;
     try {
       if (!isNewestToken(onceToken) || !(await isLogin())) return;
-      const goOn = await UKLoadingHUD.during(this.page, () => this.#fetchCloudResume(onceToken));
-      await goOn();
+      const fetch = () => this.#fetchCloudResume(onceToken);
+      await UKLoadingHUD.during(this.page, fetch, (goOn) => goOn());
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error), this.page);

@@ -64,21 +64,23 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
 
   /** Whether there is something to ask. Only a user who wanted the form is told why there is none. */
   async getHelperEntity(isUserInitiated: boolean): Promise<boolean> {
-    let reason = "暂无需要您填写的信息";
+    const tellWhyNot = (reason: string) => {
+      if (isUserInitiated && reason) HostBridgePlugin.tell("nativeToast", reason);
+      return false;
+    };
     try {
-      const entity = await UKLoadingHUD.during(this.page, async () => {
+      const load = async () => {
         await beingSent.get(this.applyId);
-        return HelperService.getHelperList({ applyId: this.applyId });
-      });
-      this.company = entity?.companyVO ?? null;
-      this.#setHelperList(readItems(entity?.resumeOptionVOS ?? []));
+        const entity = await HelperService.getHelperList({ applyId: this.applyId });
+        this.company = entity?.companyVO ?? null;
+        this.#setHelperList(readItems(entity?.resumeOptionVOS ?? []));
+      };
+      const hasItems = () => this.items.length > 0 || tellWhyNot("暂无需要您填写的信息");
+      return (await UKLoadingHUD.during(this.page, load, hasItems)) ?? false;
     } catch (error) {
       reportError(error);
-      reason = userMessageOf(error);
+      return tellWhyNot(userMessageOf(error));
     }
-    const hasItems = this.items.length > 0;
-    if (!hasItems && isUserInitiated && reason) HostBridgePlugin.tell("nativeToast", reason);
-    return hasItems;
   }
 
   #setHelperList(items: HelperItem[]): void {

@@ -89,10 +89,13 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   /** Pays through the host. If it never said what came of the last attempt, only the server's word allows another one. */
   async goPay(): Promise<void> {
-    if (this.isPaymentOpen) {
-      if (this.#awaitsHost) return this.toastMsg("支付结果确认中，请稍候");
-      await UKLoadingHUD.during(this.page, () => this.reloadChanged());
-    }
+    if (!this.isPaymentOpen) return this.#pay();
+    if (this.#awaitsHost) return this.toastMsg("支付结果确认中，请稍候");
+    const reload = () => this.reloadChanged();
+    await UKLoadingHUD.during(this.page, reload, () => this.#pay());
+  }
+
+  #pay(): void {
     if (!this.data || this.#isClosed || this.#payment.isPaid || !this.page.isInView) return;
     void this.#payment.pay(this.data, this.payWay);
     void this.#awaitOutcome(timeToOpen);
@@ -140,8 +143,8 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
       isCancelled = true;
     };
     try {
-      await this.changeAndReload(cancel, { refused: "", lost: "数据获取异常" });
-      if (!isCancelled) return;
+      const outcome = await this.changeAndReload(cancel, { refused: "", lost: "数据获取异常" });
+      if (!isCancelled || outcome === "left") return;
       HostBridgePlugin.tell("nativeToast", "订单已取消");
       await this.page.pop().catch(reportError);
     } finally {

@@ -128,10 +128,16 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   async activityBtnClick(): Promise<Outcome | null> {
     if (!(await this.#mayTakePart())) return null;
     const seen = this.data?.buttonStatus;
-    const isCurrent = this.isCurrent || (await UKLoadingHUD.during(this.page, () => this.makeCurrent()));
-    if (!isCurrent) this.toastMsg(serverErrorText);
+    if (this.isCurrent) return this.#act();
+    const act = (isCurrent: boolean) => {
+      if (!isCurrent) this.toastMsg(serverErrorText);
+      return isCurrent && this.data?.buttonStatus === seen ? this.#act() : null; // the button may say something else now
+    };
+    return (await UKLoadingHUD.during(this.page, () => this.makeCurrent(), act)) ?? null;
+  }
+
+  async #act(): Promise<Outcome | null> {
     const status = this.data?.buttonStatus;
-    if (!isCurrent || status !== seen) return null; // the button says something else now
     if (status === standings.canClockIn) return this.#take(clockingIn);
     const waits = status === standings.applied || status === standings.appliedToo;
     return !status || status > standings.missed || waits ? null : this.applyActivity();

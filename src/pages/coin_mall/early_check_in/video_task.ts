@@ -38,7 +38,7 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   constructor(private readonly page: PageContext) {
     super();
-    this.#player = new VideoPlayer(page, (work) => UKLoadingHUD.during(page, work));
+    this.#player = new VideoPlayer(page, (work) => UKLoadingHUD.during(page, work, (result) => result));
   }
 
   init(): void {
@@ -57,9 +57,9 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   /** Starts the next video, or leads to other tasks once there is none left today. */
   async startOrLeave(): Promise<void> {
-    if (!videos.value) await UKLoadingHUD.during(this.page, () => videos.load()).catch(reportError);
-    if (this.isFinished) this.finishVideoJump();
-    else await this.startVideoTask();
+    const go = () => (this.isFinished ? this.finishVideoJump() : this.startVideoTask());
+    const load = () => videos.load().catch(reportError);
+    await (videos.value ? go() : UKLoadingHUD.during(this.page, load, go));
   }
 
   finishVideoJump(): void {

@@ -80,8 +80,10 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, GoodsDat
 
   /** Unless the user has enough by now: then the button says so. */
   async #earnCoins(): Promise<void> {
-    await UKLoadingHUD.during(this.page, () => coinBalance.load().catch(reportError));
-    if (this.data?.bottomBar.action === "earnCoins") await MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
+    const load = () => coinBalance.load().catch(reportError);
+    await UKLoadingHUD.during(this.page, load, () => {
+      if (this.data?.bottomBar.action === "earnCoins") void MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
+    });
   }
 
   async #remind(): Promise<void> {

@@ -89,7 +89,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
       await this.choose(choice);
       this.tabs.index = this.choice.tab; // the last one, when these goods can't be had
     };
-    await UKLoadingHUD.during(this.page, load).catch(reportError);
+    await UKLoadingHUD.during(this.page, load, () => {}).catch(reportError);
   }
 
   /** The user pulled the page down. The loading box stays a little, so that the refresh is seen. */

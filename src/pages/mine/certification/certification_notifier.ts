@@ -1,9 +1,10 @@
+import { observeLogout } from "#bridge/login_events";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { change } from "#http/endpoint";
-import { RequestError, serverErrorText, userMessageOf } from "#http/request_error";
-import { UKLoadingHUD } from "#kit/loading_hud";
+import { serverErrorText } from "#http/request_error";
+import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
@@ -23,6 +24,10 @@ export class CertificationNotifier extends UKSafeChangeNotifier {
     super();
   }
 
+  init(): void {
+    this.addRemover(observeLogout(() => this.change({ name: "", identityCardNO: "" })));
+  }
+
   change(fields: Partial<Pick<CertificationNotifier, "name" | "identityCardNO">>): void {
     Object.assign(this, fields);
     this.safetyNotifyListeners();
@@ -34,25 +39,16 @@ export class CertificationNotifier extends UKSafeChangeNotifier {
     if (!identityCardNO) return UKToast.show("请输入身份证号", page);
     const identity = { name, identityCardNO };
     const certify = async () => {
-      try {
-        await requestCertification(identity);
-      } catch (error) {
-        if (error instanceof RequestError && error.code === needsIdentityChange) return false;
-        throw error;
-      }
+      await requestCertification(identity);
       NotificationCenter.sendEvent("userResumeInfoDidChange");
+      UKToast.show("已完成实名认证", anywhere); // this page is about to close
       NotificationCenter.sendEvent("realNameAuthSuccess");
-      return true;
     };
-    try {
-      const isCertified = await UKLoadingHUD.during(page, certify);
-      if (isCertified)
-        UKToast.show("已完成实名认证", anywhere); // the page has closed by now
-      else await this.#openIdentityChange(identity);
-    } catch (error) {
-      reportError(error);
-      UKToast.show(userMessageOf(error), page);
-    }
+    const showRefusal = (message: string, code: number | null) => {
+      if (code === needsIdentityChange) void this.#openIdentityChange(identity);
+      else UKToast.show(message, page);
+    };
+    await saveAndTell(certify, page, { done: "", refused: serverErrorText, showRefusal, isCovered: true });
   }
 
   /** The wallet's page takes name and number from its address: they may only travel encrypted. */

@@ -5,6 +5,7 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import { showLogoffReasonDialog } from "./logoff_reason_dialog";
 import type { LogoffMessageEntity } from "./records";
 import { LogoffService } from "./service";
@@ -48,25 +49,29 @@ export class LogoffRemindNotifier extends UKSafeChangeNotifier {
   async checkEnableLogoff(phoneNum: string | null): Promise<void> {
     if (!this.isAccepted) return UKToast.show("请先勾选账号注销须知", this.page);
     if (!phoneNum) return UKToast.show("手机号不能为空", this.page);
-    const answer = await UKLoadingHUD.during(this.page, () => this.#mayLogOff()).catch((error) => {
+    const check = () => this.#checkAccount(phoneNum);
+    try {
+      await UKLoadingHUD.during(this.page, check, (goOn) => goOn());
+    } catch (error) {
+      reportError(error);
       UKToast.show(userMessageOf(error, "请稍后再试～"), this.page);
-      throw error;
-    });
-    if (answer.refusal) return void MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", answer.refusal);
-    const logoffReason = await showLogoffReasonDialog(answer.reasons, this.page);
-    if (!logoffReason) return;
-    this.addTimeout(() => {
-      void MrvPageRouter.open(this.page, "MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason });
-    }, leaveTime);
+    }
   }
 
-  /** The reasons to choose from, or why the account can't go. */
-  async #mayLogOff() {
-    const { code, msg } = await LogoffService.checkEnableLogoff.envelope();
-    if (code !== mayLogOff) return { refusal: { isLogoffSuccess: false, failMsg: msg }, reasons: [] };
+  /** Gives what comes next: why the account can't go, or the reasons to choose from. */
+  async #checkAccount(phoneNum: string): Promise<() => Promise<unknown>> {
+    const { code, msg: failMsg } = await LogoffService.checkEnableLogoff.envelope();
+    if (code !== mayLogOff) {
+      return () => MrvPageRouter.open(this.page, "MINE_LOGOFF_RESULT_PAGE", { isLogoffSuccess: false, failMsg });
+    }
     const reasons = await LogoffService.getReasonList();
     if (!reasons) throw new ToastErrorException();
-    return { refusal: null, reasons };
+    return async () => {
+      const logoffReason = await showLogoffReasonDialog(reasons, this.page);
+      if (!logoffReason) return;
+      await wait(leaveTime);
+      await MrvPageRouter.open(this.page, "MINE_LOGOFF_VERIFY_PAGE", { phoneNum, logoffReason });
+    };
   }
 
   #change(changes: Partial<Pick<LogoffRemindNotifier, "isAccepted" | "message" | "hasFailed">>): void {

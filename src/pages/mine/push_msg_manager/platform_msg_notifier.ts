@@ -43,14 +43,15 @@ export class PlatformMsgNotifier extends UKSafeChangeNotifier {
     const isNewest = this.beginLoad();
     this.#setFailed(false);
     try {
-      const groups = await UKLoadingHUD.during(this.page, async () => {
+      const load = async () => {
         const pushState = await HostPushMsgManagerPlugin.getAppPushState();
-        if (!isNewest()) return null;
+        if (!isNewest()) return;
         this.pushState = pushState ?? { isOn: false, token: "" };
         this.safetyNotifyListeners();
-        return PlatformMsgService.fetchGroups("1,3", this.pushState);
-      });
-      if (isNewest()) this.#takeGroups(groups ?? []);
+        const groups = await PlatformMsgService.fetchGroups("1,3", this.pushState);
+        if (isNewest()) this.#takeGroups(groups ?? []);
+      };
+      await UKLoadingHUD.during(this.page, load, () => {});
     } catch (error) {
       reportError(error);
       if (isNewest()) this.#setFailed(true);
@@ -67,12 +68,17 @@ export class PlatformMsgNotifier extends UKSafeChangeNotifier {
       return this.#askForPermission();
     }
     this.#isSaving = true;
-    const save = () => PlatformMsgService.saveGroup(group, this.pushState);
-    const outcome = await UKLoadingHUD.during(this.page, () =>
-      saveAndTell(save, this.page, { done: "", refused: "设置失败，请稍后重试" }),
-    );
-    this.#isSaving = false;
-    if (outcome !== "saved") this.#setItem(item, before);
+    const save = async () => {
+      try {
+        await PlatformMsgService.saveGroup(group, this.pushState);
+      } catch (error) {
+        this.#setItem(item, before);
+        throw error;
+      } finally {
+        this.#isSaving = false;
+      }
+    };
+    await saveAndTell(save, this.page, { done: "", refused: "设置失败，请稍后重试", isCovered: true });
   }
 
   #askForPermission(): void {

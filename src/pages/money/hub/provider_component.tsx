@@ -63,7 +63,7 @@ export class ProviderComponent extends MoneyComponent {
     const { provider } = this;
     const { tofu } = provider;
     const count = tofu.watchedVideos + 1;
-    await UKLoadingHUD.during(provider.page, async () => {
+    const pay = async () => {
       await changeForSure(
         () => MakeMoneyService.finishTask({ type: task.type }),
         async () => {
@@ -73,8 +73,13 @@ export class ProviderComponent extends MoneyComponent {
       );
       tofu.countVideos(count);
       await provider.refreshCoins();
-    });
-    const isVideoDone = tofu.videoTask?.isDone ?? true;
+    };
+    await UKLoadingHUD.during(provider.page, pay, () => this.#congratulate(task));
+  }
+
+  async #congratulate(task: CoinTaskList): Promise<void> {
+    const { provider } = this;
+    const isVideoDone = provider.tofu.videoTask?.isDone ?? true;
     const isJobDone = provider.jobList.coins?.isDone ?? true;
     const next = await provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
       <WatchVideoSuccessDialog coins={task.coinAmount} isVideoDone={isVideoDone} isJobDone={isJobDone} />

@@ -23,13 +23,14 @@ export class LazySheet<Options> {
     await show?.(options, page);
   }
 
-  async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | null> {
+  async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | undefined> {
     try {
-      return await UKLoadingHUD.during(page, () => this.load());
+      const load = () => this.load();
+      return await UKLoadingHUD.during(page, load, (show) => show);
     } catch (error) {
       reportError(error);
       UKToast.show(userMessageOf(error, "加载失败，请稍后重试"), page);
-      return null;
+      return undefined;
     }
   }
 }

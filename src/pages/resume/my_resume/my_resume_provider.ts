@@ -74,10 +74,8 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
     sheet: LazySheet<Options & { onSaved: MyResumeProvider["take"] }>,
     optionsFor: (resume: MyResumeDetailEntity) => Options | null,
   ): Promise<void> {
-    let options = this.data && !this.#isOld && optionsFor(this.data);
-    if (!options && (await UKLoadingHUD.during(this.page, () => this.#fetchNewest()))) {
-      options = this.data && optionsFor(this.data);
-    }
+    const newest = (isNewest: boolean) => (isNewest && this.data ? optionsFor(this.data) : null);
+    const options = newest(!this.#isOld) ?? (await UKLoadingHUD.during(this.page, () => this.#fetchNewest(), newest));
     if (options) await sheet.open({ ...options, onSaved: this.take }, this.page);
   }
 

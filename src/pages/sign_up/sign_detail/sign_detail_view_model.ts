@@ -56,14 +56,14 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     this.safetyNotifyListeners();
   }
 
-  /** Runs a request behind the loading overlay. A failure gives null, and the user is told. */
+  /** Runs a request behind the loading overlay. Null after a failure, which the user is told, and when he hasn't waited. */
   async ask<T>(request: () => Promise<T>): Promise<T | null> {
     let answer: T | null = null;
     const run = async () => {
       answer = await request();
     };
-    await saveAndTell(run, this.page, { done: "", isCovered: true, ...failureTexts });
-    return answer;
+    const outcome = await saveAndTell(run, this.page, { done: "", isCovered: true, ...failureTexts });
+    return outcome === "saved" ? answer : null;
   }
 
   /** The same for what changes the application. The request gives what to tell the user, "" for nothing. */

@@ -59,22 +59,28 @@ export class Raffle extends UKSafeChangeNotifier {
 
   /** One draw, from the coins to the prize. Gives what the user wants next. */
   async #play(): Promise<WinDialogResult | undefined> {
-    const { page } = this;
-    if (raffleOfUser.hasOpenDraw || this.#refusal) {
-      await UKLoadingHUD.during(page, () => Promise.all([raffleOfUser.load(), coinBalance.load()]));
-    }
+    const draw = () => this.#payAndDraw();
+    if (!raffleOfUser.hasOpenDraw && !this.#refusal) return draw();
+    const load = () => Promise.all([raffleOfUser.load(), coinBalance.load()]);
+    return UKLoadingHUD.during(this.page, load, draw);
+  }
+
+  async #payAndDraw(): Promise<WinDialogResult | undefined> {
     if (raffleOfUser.hasUntoldDraw) return this.#tellOfLostDraw();
     if (this.#refusal) return this.#refusal();
-    const result = await UKLoadingHUD.during(page, () => this.#draw());
-    if (!result) return this.#tellOfLostDraw();
+    const draw = () => this.#draw();
+    return UKLoadingHUD.during(this.page, draw, (result) => (result ? this.#show(result) : this.#tellOfLostDraw()));
+  }
+
+  async #show(result: ActivityStatusEntity): Promise<WinDialogResult | undefined> {
     this.result = result;
     this.roll++;
     this.safetyNotifyListeners();
     await this.#untilReelsStand();
-    if (page.isInView) raffleOfUser.endDraw();
+    if (this.page.isInView) raffleOfUser.endDraw();
     return DialogUtil.showCenterDialog<WinDialogResult>(
       (layer) => <RaffleWinDialog drawResult={result} layer={layer} />,
-      page,
+      this.page,
       { barrierDismissible: false },
     );
   }
