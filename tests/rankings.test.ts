@@ -1,5 +1,6 @@
 import { scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
 
 const route = "partJob/new_rank_list";
 const modules = "/plate/general/module/list";
@@ -40,6 +41,32 @@ test("a lost next page can be tried again, and isn't taken for the end", async (
   const tokens = host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken);
   expect(tokens[0]).toBeNull();
   expect(new Set(tokens.slice(1, 3))).toEqual(new Set(["ranking-4-1"]));
+});
+
+test("a ranking that is lost isn't empty, and comes when it is tried again", async ({ host }) => {
+  await host.setNetwork("absent");
+  const page = await host.open(route, { labelId: "1", rankingType: 5 });
+  const retry = page.getByText("重新加载");
+  await expect(retry).toBeVisible();
+  await host.setNetwork("normal");
+  await retry.click();
+  await expect(page.getByRole("tab")).toHaveCount(5);
+  await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
+  await host.setNetwork("failing");
+  await page.getByRole("tab", { name: "好评榜" }).click();
+  await expect(retry).toBeVisible();
+  await host.setNetwork("normal");
+  await retry.click();
+  await expect(page.getByText("TOP8", { exact: true })).toBeVisible();
+
+  const answer = host.answered(modules);
+  await drag(host, [
+    [180, 400],
+    [180, 700],
+  ]);
+  await answer;
+  const tokens = host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken);
+  expect(tokens.at(-1)).toBe("ranking-7-1");
 });
 
 test("without tabs and without a ranking the page still opens", async ({ host }) => {

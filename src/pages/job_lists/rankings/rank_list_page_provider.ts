@@ -1,4 +1,5 @@
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
+import { hasConnection } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
@@ -30,7 +31,8 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
       const ranking = await atMost(aMoment, RankListNewService.getRankTabDetail({ id: this.rankingType }));
       return ranking ? [ranking] : (this.data ?? []);
     } catch (error) {
-      if (this.data) throw error; // what is on the screen stays
+      // What is on the screen stays; and who is back online tries again to have the tabs, too.
+      if (this.data || !(await hasConnection())) throw error;
       reportError(error);
       return [];
     }

@@ -2,6 +2,7 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { pageOf } from "#http/readers";
+import { RequestError } from "#http/request_error";
 import { JobEntity } from "#jobs/job_records";
 import { type Id, jsonToId } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
@@ -10,7 +11,6 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { RankJobVideModel } from "./rank_job_row";
 import type { RankTabNotifier } from "./rank_tab_notifier";
@@ -26,6 +26,9 @@ const recommendationsFollow = "recommendations";
 
 /** The jobs of one ranking. A short one is followed by what else the label has to offer. */
 export class RankListProvider extends UKListViewProvider {
+  /** The server's word on the last page that came. */
+  #callbackToken: string | null = null;
+
   constructor(
     page: PageContext,
     readonly labelId: string,
@@ -50,32 +53,42 @@ export class RankListProvider extends UKListViewProvider {
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
-    const isFirstPage = this.pageNum === 1;
-    if (!isFirstPage && this.pageToken === recommendationsFollow) return this.#fetchRecommendations();
-    const ranking = await this.#fetchPage().catch((error) => {
-      // The first page has something to offer even so.
-      if (refreshType !== RefreshType.first) throw error;
-      reportError(error);
-      return null;
-    });
+    if (this.pageNum > 1 && this.pageToken === recommendationsFollow) return this.#fetchRecommendations();
+    try {
+      return await this.#fetchRanked(refreshType);
+    } catch (error) {
+      const isRefused = error instanceof RequestError && error.isRefusal;
+      if (refreshType !== RefreshType.first || !isRefused) throw error;
+      // Without this ranking the label may still have something to offer.
+      const { items, isEnd } = await this.#fetchRecommendations();
+      if (items.length === 0) throw error;
+      return { items: [emptyNotice(), ...items], isEnd };
+    }
+  }
+
+  async #fetchRanked(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
+    const ranking = await this.#fetchPage(refreshType);
     this.tabs.setLabelName(ranking?.title ?? null);
     const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId !== 0); // any other can't be opened
+    if (jobs.length > 0) this.#callbackToken = ranking?.callbackToken ?? null;
     const items = jobs.map((job) => new RankJobVideModel(job, this));
     const hasNext = jobs.length > 0 && ranking?.hasNext === true;
-    if (!isFirstPage || hasNext) return { items, isEnd: !hasNext, token: ranking?.callbackToken ?? null };
+    if (this.pageNum > 1 || hasNext) return { items, isEnd: !hasNext, token: this.#callbackToken };
     return { items: items.length > 0 ? items : [emptyNotice()], isEnd: false, token: recommendationsFollow };
   }
 
-  async #fetchPage(): Promise<RankJobEntity | null> {
+  async #fetchPage(refreshType: RefreshType): Promise<RankJobEntity | null> {
     const { labelId, rankingType, pageNum, pageSize, pageToken } = this;
     if (rankingType === null) return null;
+    // Who pulls the list down wants to see other jobs than the last ones.
+    const firstToken = refreshType === RefreshType.pullDown ? this.#callbackToken : null;
     const params = await HostLocationPlugin.assembleParams({
       labelId,
       rankingType,
       pageNum,
       pageSize,
       abTest: true,
-      callbackToken: pageNum === 1 ? null : pageToken,
+      callbackToken: pageNum === 1 ? firstToken : pageToken,
     });
     return fetchModule(new ModuleParam(rankingGroup, RankJobEntity, params));
   }
