@@ -273,6 +273,24 @@ test("a job is collected and given up again, and shared as it is then", async ({
   }).toPass();
 });
 
+test("a line stands between two requirements in a row; a tap on the health certificate explains it", async ({
+  host,
+}) => {
+  const page = await host.open("job/work_detail", { partJobId: "2001" });
+  const certificate = page.getByText("需要健康证").first();
+  await certificate.click();
+  await expect.poll(() => host.calls("jobDetailJumpPlugin.showHealthy")).toHaveLength(1);
+  const places = await certificate.locator("..").evaluate((list) =>
+    [...list.children].slice(1).map((phrase, index) => {
+      const isBesideLast = phrase.getBoundingClientRect().top === list.children[index]?.getBoundingClientRect().top;
+      const line = phrase.firstElementChild?.getBoundingClientRect() ?? new DOMRect();
+      const seen = document.elementFromPoint(line.x + line.width / 2, line.y + line.height / 2);
+      return { isBesideLast, hasLine: list.contains(seen) };
+    }),
+  );
+  expect(places).toEqual([true, true, false].map((isBesideLast) => ({ isBesideLast, hasLine: isBesideLast })));
+});
+
 test("only web pages of other origins are framed", async ({ host }) => {
   const expectFrames = async (qualityUrl: string, count: number) => {
     const job = await openJob(host, pageData("1", { globalData: { qualityUrl } }));

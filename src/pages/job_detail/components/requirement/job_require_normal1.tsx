@@ -56,25 +56,27 @@ function conditionRow(condition: DynamicIconContentEntity) {
   );
 }
 
-/** All requirements in one line; what the health certificate is, a tap behind its words explains. */
+const isRequired = ({ content }: IconContentEntity) => Boolean(content) && content !== "不限";
+const isHealth = ({ key }: IconContentEntity) => key === "needHealth";
+
+/** All requirements in a row; a tap on the health certificate explains what that is. */
 function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
-  const healthIndex = elements.findIndex(({ key }) => key === "needHealth");
-  if (healthIndex < 0) return <p class={css.phrases}>{joined(elements)}</p>;
-  const rest = joined(elements.slice(healthIndex + 1));
+  const phrases = elements.filter((element) => isRequired(element) || isHealth(element));
   return (
-    <p class={`${css.phrases} ${css.line}`}>
-      {joined(elements.slice(0, healthIndex + 1))}
-      <HealthHint />
-      {rest && ` | ${rest}`}
+    <p class={`${css.phrases} ${phrases.some(isHealth) ? css.threeRows : ""}`}>
+      {phrases.map((element, index) => (
+        <span key={index} class={css.phrase}>
+          {index > 0 && <span class={css.separator}> | </span>}
+          {isRequired(element) && element.content}
+          {isHealth(element) && <HealthHint />}
+        </span>
+      ))}
     </p>
   );
 }
 
-const joined = (elements: IconContentEntity[]) =>
-  elements.flatMap(({ content }) => (content === "不限" ? [] : content || [])).join(" | ");
-
 const saysSomething = ({ key, strContent, listContent }: DynamicIconContentEntity) =>
-  key === "location" || Boolean(key === "job_requires" ? joined(listContent ?? []) : strContent);
+  key === "location" || Boolean(key === "job_requires" ? listContent?.some(isRequired) : strContent);
 
 export const jobRequireNormal1: ComponentKind<Requirements> = {
   read(widgetInfo) {
