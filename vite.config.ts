@@ -39,9 +39,10 @@ const lowestWebViews = ["chrome88", "safari15"];
 const checks = { eval: false };
 
 /** Shared parts that a job and the job square have, and those that only some other pages have. */
-const firstParts = "kit/(tabs/selected|page_swipes|countdown|time_count|show_more|carousel)|bridge/page_plugins";
+const firstParts =
+  "kit/(tabs/selected|page_swipes|countdown|time_count|show_more|carousel|auto_refresh)|bridge/page_plugins";
 const furtherParts =
-  "kit/(tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line|switch)|bridge/media_plugins";
+  "kit/(tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line|switch)|bridge/(media_plugins|account_info)|profile/(wechat|mine_service)";
 
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.
@@ -52,7 +53,7 @@ const sharedCode = [
   {
     name: "kit",
     test: new RegExp(
-      `images/|src/(?!${firstParts}|${furtherParts})(http|bridge|profile/wechat|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_))`,
+      `images/|src/(?!${firstParts}|${furtherParts})(http|bridge|jobs/banner_entity|kit/(?!list/(?!item_adapter)|form/(?!save_and_tell)|picker|lottie_))`,
     ),
     minShareCount: 2,
   },

@@ -1,7 +1,9 @@
+import type { PageJumps } from "#bridge/jumps";
+
 type Parameters = Record<string, unknown>;
 
-/** Jump keys that lead to a page of the module; the host has native pages for all others. */
-const jumpKeys: Record<string, string> = {
+/** Jump keys that lead to a page of the module, by its name; some only the server uses. The host has pages for all others. */
+const jumpKeys: Record<keyof PageJumps | "WORK_RANK", string> = {
   USER_PART_JOB_DETAIL_PAGE: "job/work_detail",
   CIRCLE_RECOMMEND_JOBS: "partJob/recommendRankList",
   WORK_RANK: "partJob/new_rank_list",
@@ -58,7 +60,7 @@ export const nativeOutcomes: Record<string, Record<string, Outcome[]>> = {
 
 /** The module's page behind a jump description {"jumpKey", "param", "jumpParam"}, or null for a native one. */
 export function findTarget(jump: Parameters): { name: string; arguments: Parameters } | null {
-  const name = jumpKeys[String(jump.jumpKey)];
+  const name = (jumpKeys as Record<string, string>)[String(jump.jumpKey)];
   return name ? { name, arguments: parametersOf(jump) } : null;
 }
 

@@ -8,26 +8,39 @@ import { gzipSync } from "node:zlib";
 /** By the file of the page's own view. */
 const limits = { system_notice_page: 50, work_detail_page: 66, job_square_page: 65 };
 
+/** What the files of shared code had when this was last looked at: whatever is larger has grown. */
+const usual = { index: 30.4, kit: 8.3, lists: 8.4, views: 3.2, job_records: 3.9 };
+
 const assets = fileURLToPath(new URL("../dist/assets/", import.meta.url));
 const files = readdirSync(assets).filter((file) => file.endsWith(".js"));
 const entry = /assets\/(index-[^"]+\.js)/.exec(readFileSync(join(assets, "../index.html"), "utf8"))?.[1];
+const say = (line) => process.stdout.write(`${line}\n`);
 let isTooLarge = false;
 
 for (const [page, limit] of Object.entries(limits)) {
   const chunk = files.find((file) => file.startsWith(`${page}-`));
   if (!entry || !chunk) throw new Error(`The build has no file of its own for ${page}`);
-  const loaded = new Set();
+  /** By file. */
+  const sizes = new Map();
   load(entry);
   load(chunk);
-  const size = [...loaded].reduce((sum, file) => sum + gzipSync(readFileSync(join(assets, file))).length, 0) / 1024;
-  process.stdout.write(`${page} as the first page: ${size.toFixed(1)} KB of scripts (limit ${limit} KB)\n`);
-  isTooLarge ||= size > limit;
+  const size = [...sizes.values()].reduce((sum, part) => sum + part, 0);
+  say(`${page} as the first page: ${size.toFixed(1)} KB of scripts (limit ${limit} KB)`);
+  if (size <= limit) continue;
+  isTooLarge = true;
+  for (const [file, part] of sizes) {
+    const name = file.slice(0, -"-12345678.js".length);
+    say(`  ${name}: ${part.toFixed(1)} KB${name in usual ? `, usually ${usual[name]}` : ""}`);
+  }
 
   function load(file) {
-    if (loaded.has(file)) return;
-    loaded.add(file);
-    const text = readFileSync(join(assets, file), "utf8");
-    for (const [, imported] of text.matchAll(/(?:from|import)\s*"\.\/([^"]+\.js)"/g)) load(imported);
+    if (sizes.has(file)) return;
+    const text = readFileSync(join(assets, file));
+    sizes.set(file, gzipSync(text).length / 1024);
+    for (const [, imported] of String(text).matchAll(/(?:from|import)\s*"\.\/([^"]+\.js)"/g)) load(imported);
   }
 }
-process.exit(isTooLarge ? 1 : 0);
+if (isTooLarge) {
+  say("What a first page can do without belongs behind a lazy import, or into another group of vite.config.ts.");
+  process.exit(1);
+}

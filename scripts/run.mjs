@@ -1,6 +1,6 @@
 // Runs the project's commands and installs what they need first, so that each works on a fresh clone.
 import { execFileSync, spawnSync } from "node:child_process";
-import { existsSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, statSync } from "node:fs";
 import { delimiter, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
@@ -8,7 +8,13 @@ const root = fileURLToPath(new URL("..", import.meta.url));
 const commands = {
   start: { steps: ['vite --open "/host/?page=jobSquare"'] },
   check: {
-    steps: ["tsc", "tsc -p src", "biome check", "node scripts/check_imports.mjs", "node scripts/check_names.mjs"],
+    steps: [
+      "tsc",
+      "tsc -p src",
+      "biome check || (echo 'npx biome check --write mends what it can' && exit 1)",
+      "node scripts/check_imports.mjs",
+      "node scripts/check_names.mjs",
+    ],
   },
   build: { steps: ["vite build"] },
   test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },
@@ -35,13 +41,11 @@ function run(line) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Installs the packages when there are none yet, or when the lock file has changed since. */
+/** Installs the packages when there are none yet, or when the lock file has changed since npm has last installed them. */
 function installPackages() {
-  const stamp = join(root, "node_modules", ".installed");
-  const lock = readFileSync(join(root, "package-lock.json"), "utf8");
-  if (existsSync(stamp) && readFileSync(stamp, "utf8") === lock) return;
-  run("npm ci --no-audit --no-fund");
-  writeFileSync(stamp, lock);
+  const installed = join(root, "node_modules", ".package-lock.json");
+  const isNewer = () => statSync(installed).mtimeMs >= statSync(join(root, "package-lock.json")).mtimeMs;
+  if (!existsSync(installed) || !isNewer()) run("npm ci --no-audit --no-fund");
 }
 
 /** Browser tests use the system's Chromium, and a font that has the pages' characters. */

@@ -1,7 +1,9 @@
 import { readFileSync } from "node:fs";
 import { expect, test } from "@playwright/test";
 
-test("the host that its document begins with shows a page, opens another one and goes back", async ({ page }) => {
+test("the host that its document begins with shows a page, opens others and closes the one that it is told to", async ({
+  page,
+}) => {
   const [, script] = /```js\n(.+?)```/s.exec(readFileSync("docs/host_port.md", "utf8")) ?? [];
   const modulePage = readFileSync("dist/index.html", "utf8");
   await page.route("**/small.html", (route) =>
@@ -15,4 +17,14 @@ test("the host that its document begins with shows a page, opens another one and
   await expect(mine).toBeHidden();
   await page.getByRole("button", { name: "返回" }).click();
   await expect(mine).toBeVisible();
+
+  await page.getByText("我的收藏").click();
+  await expect(mine).toBeHidden();
+  const pages = page.locator(".page-container");
+  await page.evaluate(() => {
+    const argument = { uniqueId: "page-0", arguments: { animated: true } };
+    window.hostPort?.postMessage(JSON.stringify({ id: 1000, channel: "page_container", method: "pop", argument }));
+  });
+  await expect(pages).toHaveCount(1);
+  await expect(page.getByText("元/小时").first()).toBeVisible();
 });

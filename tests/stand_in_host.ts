@@ -263,7 +263,7 @@ export class HostDriver {
   /** Overrules the API's answers for a path; the envelope's other members can be given too. */
   async respond(path: string, data: unknown, envelope: object = {}): Promise<void> {
     await this.page.route(`**/api/*${path}`, (route) =>
-      route.fulfill({ json: { code: 200, success: true, msg: "", data, ...envelope } }),
+      route.fulfill({ json: { code: 4000, success: true, msg: "", data, ...envelope } }),
     );
   }
 }

@@ -48,7 +48,7 @@ async function answer(path: string, form: Form, session: Session): Promise<Envel
   if (!answerer) return new Envelope(false, 404, `no answer for ${path}`);
   try {
     const data = await answerer(form, session);
-    return data instanceof Envelope ? data : new Envelope(true, 200, "", data);
+    return data instanceof Envelope ? data : new Envelope(true, 4000, "", data);
   } catch (error) {
     return new Envelope(false, 500, String(error));
   }

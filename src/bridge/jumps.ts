@@ -15,12 +15,8 @@ interface NextStep {
   virtualJobId: string;
 }
 
-/**
- * Every place that the module leads to by a key of its own, with what the host reads there. Keys of the server travel as
- * they come.
- */
-export interface Jumps {
-  // Pages of the module.
+/** The module's own pages that others open, by the key for which the host opens them, with the arguments that they read. */
+export interface PageJumps {
   USER_PART_JOB_DETAIL_PAGE: {
     partJobId: Id;
     /** Jobs among which the user can swipe. */
@@ -60,8 +56,13 @@ export interface Jumps {
   USER_AWARD_ALL_LIST_PAGE: { data: string };
   USER_AWARD_ORDER_DETAIL_PAGE: { prizeWinId: Id };
   USER_SHIPPING_ADDRESS_PAGE: { fromType: 1; prizeWinId: Id };
+}
 
-  // Pages of the host.
+/**
+ * Every place that the module leads to by a key of its own, those of the host among them, with what is read there. Keys of
+ * the server travel as they come.
+ */
+export interface Jumps extends PageJumps {
   USER_STATIC_PAGE: { targetUrl: string | null; canZoom?: false; title?: string };
   USER_CLIENT_OPEN_MINI_APP: { userName: string; path: string };
   USER_SELECT_TAB: { tabIndex: number };

@@ -66,10 +66,12 @@ async function push(opener: Opener, jump: JsonMap): Promise<JsonMap | null> {
 
 /**
  * Whether an address names another scheme than the web's: it could start another app, or run as a script. Browsers
- * pass over blanks and control characters in it.
+ * pass over blanks and control characters in it. A domain with a port is none.
  */
 function leavesTheWeb(address: unknown): boolean {
-  return /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(String(address).replace(/[\s\p{C}]/gu, ""));
+  const domainWithPort = "[a-z\\d-]+(\\.[a-z\\d-]+)+:\\d+([/?#]|$)";
+  const scheme = new RegExp(`^(?!https?:|${domainWithPort})[a-z][a-z\\d+.-]*:`, "i");
+  return scheme.test(String(address).replace(/[\s\p{C}]/gu, ""));
 }
 
 /** The addresses in a jump's parameters: the JSON text of a map or of a list of {key, value}, or an address itself. */

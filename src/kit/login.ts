@@ -2,7 +2,6 @@ import { observeLogin, observeLogout } from "#bridge/login_events";
 import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
 import { Dropped, reportError } from "#platform/errors";
 import { ChannelError } from "#platform/method_channel";
-import { containers } from "#platform/open_pages";
 import type { Opener } from "#platform/page_context";
 import { Known } from "./known";
 
@@ -20,11 +19,6 @@ observeLogout(() => loginState.set(false));
 
 /** Whether a user is logged in. Fails when the host gives no clear answer. */
 export const isLogin = () => loginState.load();
-
-/** Open sheets may show the last user's data, or be about to change the next one's. */
-observeLogout(() => {
-  for (const { page } of [...containers.values()]) page.overlay.closeAll();
-});
 
 /** Shows the host's login over a page and tells whether a user is logged in afterwards. */
 export async function toLogin(opener: Opener): Promise<boolean> {

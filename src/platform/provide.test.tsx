@@ -24,5 +24,8 @@ test("what a view owns gets the page, begins in two steps around the first look,
   draw(<View />);
   expect(steps).toEqual(["drawn"]);
   draw(null);
-  await vi.waitFor(() => expect(steps.at(-1)).toBe("disposed"));
+  expect(steps.splice(0).at(-1)).toBe("disposed");
+  draw(<View />);
+  draw(null); // before it was painted
+  expect(steps.at(-1)).toBe("disposed");
 });

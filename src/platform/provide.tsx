@@ -1,5 +1,5 @@
 import { type ComponentChildren, createContext } from "preact";
-import { useContext, useEffect, useMemo, useState } from "preact/hooks";
+import { useContext, useEffect, useLayoutEffect, useMemo, useState } from "preact/hooks";
 import { type PageContext, usePageContext } from "./page_context";
 
 interface Scope {
@@ -52,9 +52,7 @@ export function useOwned<T extends Owned>(create: (page: PageContext) => T): T {
     created.init?.();
     return created;
   });
-  useEffect(() => {
-    owned.afterFirstLook?.();
-    return () => owned.dispose();
-  }, [owned]);
+  useLayoutEffect(() => () => owned.dispose(), [owned]); // also for a view that goes before it was painted
+  useEffect(() => void owned.afterFirstLook?.(), [owned]);
   return owned;
 }

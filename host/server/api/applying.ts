@@ -66,7 +66,7 @@ export const applying: Feature = {
   paths: {
     "/jobApplyCenter/applyUserApp/apply/job/detail": ({ applyId = "" }, session) =>
       results[applyId] ?? resultOf(applyId, session) ?? refuse("没有找到该报名记录"),
-    "/accountCenter/userResume/update/user/resume/base/data": () => new Envelope(true, 200, "提交成功"),
+    "/accountCenter/userResume/update/user/resume/base/data": () => new Envelope(true, 4000, "提交成功"),
   },
   groups: {
     1124: (form) => sampleJobPage(form, 12, 1501),

@@ -22,7 +22,7 @@ export function moduleAnswers(groups: Record<number, Answer>, modules: Record<st
       (JSON.parse(param ?? "[]") as RequestedGroup[]).flatMap(({ groupId, bizParam = {} }) => {
         const answer = groups[groupId];
         if (!answer) return [];
-        const envelope = { code: 200, success: true, msg: "", data: answer(bizParam, session) };
+        const envelope = { code: 4000, success: true, msg: "", data: answer(bizParam, session) };
         return [{ groupId, dataJson: JSON.stringify(envelope) }];
       }),
 

@@ -31,11 +31,11 @@ export const jobDetail: Feature = {
     }),
 
     "/evaluateCenter/partJobFavorite/add": ({ businessId }, session) =>
-      new Envelope(true, 200, "收藏成功", userOf(session).savedJobs.add(Number(businessId))),
+      new Envelope(true, 4000, "收藏成功", userOf(session).savedJobs.add(Number(businessId))),
 
     "/evaluateCenter/partJobFavorite/delete": ({ partJobFavoriteId = "" }, session) =>
       userOf(session).savedJobs.remove(partJobFavoriteId)
-        ? new Envelope(true, 200, "已取消收藏")
+        ? new Envelope(true, 4000, "已取消收藏")
         : refuse("收藏不存在"),
   },
   groups: {

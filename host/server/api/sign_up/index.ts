@@ -27,7 +27,8 @@ export const signUp: Feature = {
     },
     "/jobApplyCenter/applyUserApp/cancelApply": ({ partJobApplyId }, session) =>
       userOf(session).applications.moveOn(partJobApplyId, "cancelled"),
-    "/jobApplyCenter/applyUserApp/apply/orderRefund": () => new Envelope(true, 200, "客服已收到，会在 24 小时内联系你"),
+    "/jobApplyCenter/applyUserApp/apply/orderRefund": () =>
+      new Envelope(true, 4000, "客服已收到，会在 24 小时内联系你"),
     "/jobApplyCenter/applyUserInterviewAppointment/getCancelRefundType": () => ({
       code: 1,
       desc: "现在取消，保证金将原路退还；完成线下面试即可长期获得兼职收入，确定放弃吗",
