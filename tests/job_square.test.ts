@@ -166,10 +166,16 @@ test("curated jobs: what can't be read costs only its own place", async ({ host 
 test("live-stream hosts choose a platform; one whose jobs are lost isn't shown over those of another", async ({
   host,
 }) => {
+  const bringFirst = await host.hold(`**/api/*${groupsPath}`, "1094");
   const page = await host.open("major_host/big_platform", { tagIds: "3" });
+  const { y: top } = (await page.getByText("海风游戏").last().boundingBox()) ?? {};
+  bringFirst();
   const tags = () => host.requests(groupsPath).map(({ param }) => JSON.parse(param ?? "[]")[0].bizParam?.tagIds);
   await expect(page.getByText("立即报名").first()).toBeVisible();
   expect(tags().at(-1)).toBe("3");
+  expect((await page.getByText("海风游戏").last().boundingBox())?.y, "where the platforms stood before the jobs").toBe(
+    top,
+  );
   await page.getByText("海风游戏").last().click();
   await expect.poll(() => tags().at(-1)).toBe("6");
 
@@ -197,7 +203,7 @@ test("live-stream hosts whose first jobs are lost get those of the platform that
     route.request().postData()?.includes("1094") ? route.abort() : route.fallback(),
   );
   const page = await host.open("major_host/big_platform");
-  const platform = page.getByText("云上课堂").first();
+  const platform = page.getByText("云上课堂").last();
   await expect(page.getByText("重新加载")).toBeVisible();
   const lost = host.page.waitForEvent("requestfailed", (request) => request.url().endsWith(groupsPath));
   await platform.click();

@@ -53,7 +53,7 @@ interface ContainerProps {
 
 export function UKEmptyPageContainer({ info, bottom = px(85) }: ContainerProps) {
   return (
-    <div class={css.page} style={{ paddingBottom: bottom }}>
+    <div class={css.page} style={{ "--bottom": bottom }}>
       {info.icon && <AssetImage class={css.icon} name={info.icon} />}
       {info.title && <p class={css.title}>{info.title}</p>}
       {info.subtitle && <p class={css.subtitle}>{info.subtitle}</p>}

@@ -20,7 +20,10 @@ interface Props {
 
 type Phase = "idle" | "pulling" | "ready" | "refreshing" | "done";
 
-/** A page's scroller whose content can be pulled down to load it anew. */
+/**
+ * A page's scroller whose content can be pulled down to load it anew. A picture at its top that has `data-grows` fills
+ * what the pull opens above it.
+ */
 export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, class: extra = "", children }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
@@ -86,8 +89,12 @@ function resisted(distance: number, height: number): number {
 
 function place(content: HTMLElement | null, offset: number, transition: string): void {
   if (!content) return;
-  content.style.transition = transition;
-  content.style.transform = offset > 0 ? `translateY(${offset}px)` : "";
+  const picture = content.querySelector<HTMLElement>("[data-grows]");
+  const move = ({ style }: HTMLElement, transform: string) => {
+    Object.assign(style, { transition, transformOrigin: "bottom", transform: offset > 0 ? transform : "" });
+  };
+  move(content, `translateY(${offset}px)`);
+  if (picture) move(picture, `scale(${1 + offset / picture.offsetHeight})`);
 }
 
 const arrow = (class_: string | undefined) => (

@@ -29,25 +29,27 @@ export function CoinMallPage() {
         </>
       }
     >
-      <UKListView
-        create={(page) => new CoinMallContentProvider(page, pageProvider)}
-        columns={2}
-        rowHeight={260}
-        rowsClass={css.goods}
-        header={(provider) => (
-          <>
-            <CoinTopView provider={pageProvider} />
-            <GoodCategoryTabBar provider={provider} />
-            {provider.hasLostGoods ? (
-              <div class={css.lost}>
-                <UKEmptyPage state="error" retry={() => void provider.onRefresh()} />
-              </div>
-            ) : (
-              provider.data?.length === 0 && nothingFound.createWidget()
-            )}
-          </>
-        )}
-      />
+      <div class={css.content}>
+        <UKListView
+          create={(page) => new CoinMallContentProvider(page, pageProvider)}
+          columns={2}
+          rowHeight={260}
+          rowsClass={css.goods}
+          header={(provider) => (
+            <>
+              <CoinTopView provider={pageProvider} />
+              <GoodCategoryTabBar provider={provider} />
+              {provider.hasLostGoods ? (
+                <div class={css.lost}>
+                  <UKEmptyPage state="error" retry={() => void provider.onRefresh()} />
+                </div>
+              ) : (
+                provider.data?.length === 0 && nothingFound.createWidget()
+              )}
+            </>
+          )}
+        />
+      </div>
     </PageFrame>
   );
 }

@@ -47,7 +47,7 @@ export function TopPicture({ provider }: { provider: CoinMallPageProvider }) {
   const { value: isLogined } = useNotifier(loginState);
   const picture = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
   return (
-    <div class={css.background} data-guest={!isLogined || undefined}>
+    <div class={css.background} data-guest={!isLogined || undefined} data-grows>
       <AssetImage name={`images/coin_mall/coin_mall_${picture}.webp`} />
     </div>
   );

@@ -1,7 +1,7 @@
-import { useEffect } from "preact/hooks";
 import topPicture from "#images/home_anchor_major_top.svg?inline";
 import { AssetImage } from "#kit/asset_image";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { useNotifier } from "#platform/change_notifier";
 import css from "./header_item_view.module.css";
 import type { MajorHostPageProvider } from "./major_host_page_provider";
 import { PlatformTabView } from "./platform_tab_view";
@@ -10,14 +10,10 @@ const ground = { backgroundImage: `url("${topPicture}")` };
 
 /** What the page is about, and the platforms to choose from. */
 export function HeaderItemView({ host }: { host: MajorHostPageProvider }) {
-  useEffect(() => {
-    host.setHeaderInView(true);
-    return () => host.setHeaderInView(false);
-  }, []);
-  if (!host.data) return null;
-  const { title, lable, description } = host.data;
+  const { title, lable, description } = useNotifier(host, ({ data }) => data) ?? {};
   return (
-    <div class={css.header} style={ground}>
+    <div class={css.header}>
+      <div class={css.ground} style={ground} data-grows />
       <div class={css.heading}>
         <AssetImage name="images/home_anchor_major_icon.png" />
         <div class={css.texts}>

@@ -7,7 +7,7 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
-import type { MajorHostPageProvider } from "./major_host_page_provider";
+import type { PageContext } from "#platform/page_context";
 
 const jobsGroup = 1094;
 /** Scrolled further, the jobs have left the page's header behind. */
@@ -22,11 +22,8 @@ export interface PlatformChoice {
 
 /** Loads the jobs of the chosen platform page by page. */
 export class MajorAnchorProvider extends UKListViewProvider<UKBaseItemAdapter, PlatformChoice> {
-  constructor(
-    private readonly host: MajorHostPageProvider,
-    first: PlatformChoice,
-  ) {
-    super(host.page);
+  constructor(page: PageContext, first: PlatformChoice) {
+    super(page);
     this.choice = first;
   }
 
@@ -38,7 +35,7 @@ export class MajorAnchorProvider extends UKListViewProvider<UKBaseItemAdapter, P
   }
 
   override async choose(platform: PlatformChoice): Promise<void> {
-    if (this.scroller && !this.host.isHeaderInView) this.scroller.scrollTop = headerDistance + 1;
+    if (this.scroller && this.scroller.scrollTop > headerDistance) this.scroller.scrollTop = headerDistance + 1;
     await super.choose(platform);
   }
 

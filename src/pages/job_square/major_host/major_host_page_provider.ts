@@ -11,8 +11,6 @@ const platformsGroup = new ModuleParam(1109, MajorHostPlatformEntity);
 export class MajorHostPageProvider extends UKPageViewProvider<MajorHostPlatformEntity> {
   /** The jobs, once there are platforms. It knows which of them is chosen. */
   jobs: MajorAnchorProvider | null = null;
-  /** Whether the coloured header lies under the bar; else the bar is white, with the tabs below it. */
-  isHeaderInView = false;
 
   constructor(
     page: PageContext,
@@ -37,12 +35,6 @@ export class MajorHostPageProvider extends UKPageViewProvider<MajorHostPlatformE
   #createJobs({ detailList }: MajorHostPlatformEntity): MajorAnchorProvider {
     const matches = detailList.map(({ tagIds }, index) => (tagIds === this.tagIds ? index : 0));
     const tagIds = this.tagIds || (detailList[0]?.tagIds ?? "");
-    return new MajorAnchorProvider(this, { index: Math.max(...matches), tagIds });
-  }
-
-  setHeaderInView(isInView: boolean): void {
-    if (isInView === this.isHeaderInView) return;
-    this.isHeaderInView = isInView;
-    this.safetyNotifyListeners();
+    return new MajorAnchorProvider(this.page, { index: Math.max(...matches), tagIds });
   }
 }

@@ -17,15 +17,16 @@ interface Props {
 export function PlatformTabView({ host, isPinned = false, isShown = true }: Props) {
   const row = useRef<HTMLDivElement>(null);
   const platforms = useNotifier(host, ({ data }) => data)?.detailList ?? [];
-  const selectedIndex = useNotifier(host.jobs)?.choice.index ?? 0;
+  const jobs = useNotifier(host.jobs);
+  const selectedIndex = jobs?.choice.index ?? 0;
   useSelectedInMiddle(row, selectedIndex, isShown && platforms.length > 0);
-  if (platforms.length === 0) return null;
   return (
     <div ref={row} class={`${css.tabs} ${isPinned ? "" : css.rounded}`} hidden={!isShown}>
       {platforms.map(({ loginImage, brandName, tagIds }, index) => (
         <TrackerContainer
           key={index}
           event={{ positionId: `22001002${1001 + index}` }}
+          canExpose={() => jobs?.state !== "onLoading"} // the header comes once more, with the jobs
           onTap={() => void host.jobs?.choose({ index, tagIds })}
           class={`${css.tab} ${index === selectedIndex ? css.selected : ""}`}
         >

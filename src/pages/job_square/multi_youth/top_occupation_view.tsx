@@ -19,11 +19,13 @@ export function TopOccupationView({ background, occupations }: Props) {
   const page = usePageContext();
   return (
     <div class={css.banner}>
-      {background ? (
-        <UKCachedNetworkImage url={background.image} class={css.background} eager />
-      ) : (
-        <AssetImage name="images/find/top_occupation_default_bg.webp" class={css.background} />
-      )}
+      <div class={css.background} data-grows>
+        {background ? (
+          <UKCachedNetworkImage url={background.image} eager />
+        ) : (
+          <AssetImage name="images/find/top_occupation_default_bg.webp" />
+        )}
+      </div>
       {occupations.length > 0 && (
         <div class={css.card}>
           {occupations.slice(0, mostOccupations).map((occupation, index) => (
