@@ -35,11 +35,18 @@ test("saved jobs are listed to their end, open their page, and follow changes wh
   await expect.poll(() => asked(host)).toHaveLength(6);
 });
 
-test("without saved jobs the page leads to some; a refused answer isn't taken for none", async ({ host }) => {
+test("without saved jobs the page leads to some; neither a refusal nor a page without a list is taken for none", async ({
+  host,
+}) => {
   await respond(host, { success: false, code: 500, msg: "busy", data: null });
   const page = await host.open("mine/collection");
   await expect(page).toContainText("服务器君累趴下啦");
-  await respond(host, { success: true, code: 200, data: { results: [] } });
+  await respond(host, { success: true, code: 200, data: {} });
+  const answered = host.answered(path);
+  await page.getByText("重新加载").click();
+  await answered;
+  await expect(page).toContainText("服务器君累趴下啦");
+  await respond(host, { success: false, code: 200, data: { results: [] } });
   await page.getByText("重新加载").click();
   await page.getByText("去逛逛").click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_SELECT_TAB", tabIndex: 0 }]);

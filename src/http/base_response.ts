@@ -15,18 +15,21 @@ export class BaseResponse<T = unknown> {
     readonly success: boolean | null = null,
   ) {}
 
-  /** Data is read only from a successful answer: a refusal may carry data of any kind. */
+  /** A refusal may carry data of any kind: what can't be read there is none. */
   static fromJson<T>(json: unknown, readData: (data: unknown) => T): BaseResponse<T> {
     const envelope = jsonToMapWithStringKeyNullable(json);
     if (!envelope) throw RequestError.lost(); // the page of a proxy or a hotspot, not the server's answer
     const { code, data = null, msg } = envelope;
     const success = jsonToBoolNullable(envelope.success);
-    return new BaseResponse(
-      jsonToNumNullable(code),
-      data === null || success !== true ? null : readData(data),
-      jsonToStringNullable(msg),
-      success,
-    );
+    const read = () => {
+      try {
+        return data === null ? null : readData(data);
+      } catch (error) {
+        if (success === true) throw error;
+        return null;
+      }
+    };
+    return new BaseResponse(jsonToNumNullable(code), read(), jsonToStringNullable(msg), success);
   }
 }
 

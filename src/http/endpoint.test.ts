@@ -57,3 +57,11 @@ test("an API that never says whether it succeeded is named in the console", asyn
   }
   expect(warn.mock.calls).toEqual([[expect.stringContaining("/x")]]);
 });
+
+test.each([
+  [{ id: 1 }, { id: "1" }],
+  ["x", null],
+])("the data of a refusal is there for those who look into the envelope: %o", async (data, expected) => {
+  fakeServer(() => ({ success: false, data }));
+  expect((await post("/x", Job).envelope()).data).toEqual(expected);
+});

@@ -13,8 +13,9 @@ const answerWith = (...data: unknown[]) => fakeServer(() => ({ success: true, da
 
 test("groups are asked for together and looked up by their parameters", async () => {
   const old = item(1196, { success: true, data: { title: "old" } });
-  const newer = item(1196, { code: 1, data: { title: "new" } });
-  const { requests } = answerWith(old, "x", { groupId: 1074, dataJson: "" }, newer);
+  const newer = item(1196, { code: 1, success: false, data: { title: "new" } });
+  const unreadable = { groupId: 1196, dataJson: { data: { title: "no text" } } };
+  const { requests } = answerWith(old, "x", { groupId: 1074, dataJson: "" }, newer, unreadable);
   const groups = await fetchModules([banner, user]);
   expect(requests[0]?.form).toEqual({ param: '[{"groupId":1196,"bizParam":{"page":1}},{"groupId":1074}]' });
   expect(groups.get(banner)).toBe("new");

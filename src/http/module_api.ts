@@ -22,7 +22,7 @@ export class ModuleParam<T = unknown> {
 export class ModuleAnswers {
   constructor(private readonly groups: ReadonlyMap<ModuleParam, () => unknown>) {}
 
-  /** The group's data, null when the server has none. Throws when the group was refused or can't be read. */
+  /** The group's data, null when the server has none. Throws when it was refused, or can't be read. */
   get<T>(param: ModuleParam<T>): T | null {
     return (this.groups.get(param)?.() as T | undefined) ?? null;
   }
@@ -45,7 +45,7 @@ export async function fetchModules(params: readonly ModuleParam[]): Promise<Modu
   const items = await getModuleData({ param: paramsToJson(params), ...payloadField() });
   if (!items) throw new RequestError(null, null);
   const texts = new Map<unknown, unknown>();
-  for (const item of items) if (item) texts.set(item.groupId, item.dataJson);
+  for (const item of items) if (typeof item?.dataJson === "string") texts.set(item.groupId, item.dataJson);
   return new ModuleAnswers(new Map(params.map((param) => [param, once(() => readGroup(param, texts))])));
 }
 
@@ -58,16 +58,18 @@ function paramsToJson(params: readonly ModuleParam[]): string {
   return JSON.stringify(params.map(({ groupId, bizParam }) => ({ groupId, ...(bizParam && { bizParam }) })));
 }
 
+/** A group that has data counts, whatever it says of its success. */
 function readGroup({ groupId, read }: ModuleParam, texts: ReadonlyMap<unknown, unknown>): unknown {
   const text = texts.get(groupId);
   if (!text) return null;
   const group = jsonToMapWithStringKeyNullable(parseJson(text));
   if (!group) throw new TypeError(`Module group ${groupId} is no JSON object`);
   const { success, code, msg, data = null } = group;
+  if (data !== null) return read(data);
   if (jsonToBoolNullable(success) === false) {
     throw new RequestError(typeof code === "number" ? code : null, typeof msg === "string" ? msg : null);
   }
-  return data === null ? null : read(data);
+  return null;
 }
 
 /** A page may look a group up again and again; it is read when first asked for. */

@@ -1,14 +1,23 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { fetchModule, ModuleParam } from "#http/module_api";
-import { pageOf } from "#http/readers";
+import { listData } from "#http/readers";
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
 import { JobEntity } from "#jobs/job_records";
+import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 
 const savedJobsGroup = 1175;
+
+const readJobs = listData(JobEntity);
+
+/** A page without its list isn't one of a user who has saved nothing. */
+const readResults = (data: unknown) => {
+  const page = jsonToMapWithStringKeyNullable(data);
+  return page && readJobs(page.results);
+};
 
 /** Loads the saved jobs page by page, and anew when the host says that they changed. */
 export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
@@ -32,8 +41,8 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
       // The very first request goes without it.
       ...(this.#itemIndex >= 0 && { apiType: "favorite" }),
     };
-    const page = await fetchModule(new ModuleParam(savedJobsGroup, pageOf(JobEntity), params));
-    return { items: (page?.results ?? []).map((job) => this.#rowOf(job)) };
+    const jobs = await fetchModule(new ModuleParam(savedJobsGroup, readResults, params));
+    return { items: (jobs ?? []).map((job) => this.#rowOf(job)) };
   }
 
   #rowOf(job: JobEntity): JobItemRow {

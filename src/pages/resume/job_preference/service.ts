@@ -1,3 +1,4 @@
+import { dataOf } from "#http/base_response";
 import { change, post } from "#http/endpoint";
 import { unansweredChanges } from "#http/server_state";
 import { MinePreferenceAlertItemModel } from "./records";
@@ -10,7 +11,8 @@ export const MinePreferenceAlertService = {
   /** What is being saved is waited for: the user would go on from older choices, and undo it. */
   async getJobIntentionOrHelper(): Promise<MinePreferenceAlertItemModel | null> {
     await unansweredChanges(updatePath);
-    return query();
+    const answer = await query.envelope();
+    return answer.data ?? dataOf(answer); // choices count, whatever the answer says of its success
   },
 
   /** Both are JSON texts of the chosen entries. */
