@@ -1,6 +1,6 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
-import { unansweredChanges, watchChanges } from "#http/server_state";
+import { noteChange, unansweredChanges, watchChanges } from "#http/server_state";
 import type { Remover } from "#platform/change_notifier";
 import { hasConnection, isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
@@ -42,7 +42,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   isOfTheVisit = false;
   #state: UKBasePageViewState = "onLoading";
   #dayLoaded = "";
-  #stopWaitingForMidnight: Remover = () => {};
+  #stopWaitingForTurn: Remover = () => {};
   /** Whether the page waits to be seen before it loads anew. */
   #isOutdated = false;
   /** Whether what the page shows is known to be wrong by now, until a load has brought the truth. */
@@ -136,8 +136,8 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
       if (!isNewest()) return;
       this.#isCurrent = watchChanges();
       this.#hasChanged = false;
-      this.#beginDay();
       this.onPageSuccess(answer);
+      this.#waitForTurn();
       // The server may have answered before it has done what is still under way.
       void unansweredChanges()?.then(() => isNewest() && this.renew());
     } catch (error) {
@@ -145,12 +145,21 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     }
   }
 
-  #beginDay(): void {
+  /** When the server has something else to tell although nobody has done anything, in ms since the epoch; else null. */
+  protected get nextTurn(): number | null {
+    return this.isOfTheDay ? new Date().setHours(24, 0, 0, 0) : null;
+  }
+
+  #waitForTurn(): void {
     this.#dayLoaded = plainDay(Date.now());
-    this.#stopWaitingForMidnight();
-    if (!this.isOfTheDay) return;
-    const timeLeft = new Date().setHours(24, 0, 0, 0) - Date.now();
-    this.#stopWaitingForMidnight = this.addTimeout(() => this.renew(), timeLeft);
+    this.#stopWaitingForTurn();
+    const turn = this.nextTurn;
+    if (turn === null) return;
+    const takeTurn = () => {
+      noteChange(); // what stands beside the page's data has turned, too
+      this.renew();
+    };
+    this.#stopWaitingForTurn = this.addTimeout(takeTurn, turn - Date.now());
   }
 
   /**

@@ -1,15 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fakeServer } from "#http/fake_server";
+import type { JsonMap } from "#json/json_safety";
 import { PageContext } from "#platform/page_context";
 import { ClockEarlyProvider } from "./clock_early_provider";
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("each day's share is told once, also on a page that stays open", async () => {
+/** The page of a user who is logged in, opened at that time. */
+function openChallenge(time: Date, detail: () => JsonMap) {
   const noted: Record<string, string> = {};
   fakeServer(
-    () => ({ success: true, data: { status: 1, buttonStatus: 7, todayRewardAmount: 1288 } }),
+    () => ({ success: true, data: { status: 1, ...detail() } }),
     ({ argument }) => {
       const { method, params } = argument as { method: string; params: Record<string, string> };
       if (method === "setValue") Object.assign(noted, params);
@@ -17,11 +19,17 @@ test("each day's share is told once, also on a page that stays open", async () =
       return { code: 0, msg: "", data: data || "" };
     },
   );
-  vi.setSystemTime(new Date(2026, 4, 18, 12));
+  vi.setSystemTime(time);
   const page = new PageContext("1", "activity/clock_early", null);
   const challenge = new ClockEarlyProvider(page);
   challenge.onShared = vi.fn();
   challenge.init();
+  return { challenge, page };
+}
+
+test("each day's share is told once, also on a page that stays open", async () => {
+  const detail = { buttonStatus: 7, todayRewardAmount: 1288 };
+  const { challenge, page } = openChallenge(new Date(2026, 4, 18, 13), () => detail);
   const lookAgain = async () => {
     page.tell("onBackground");
     page.tell("onForeground");
@@ -31,6 +39,25 @@ test("each day's share is told once, also on a page that stays open", async () =
     await lookAgain();
     await lookAgain();
     expect(challenge.onShared).toHaveBeenCalledTimes(shares);
-    vi.setSystemTime(new Date(2026, 4, 18 + shares, 12));
+    vi.setSystemTime(new Date(2026, 4, 18 + shares, 13));
   }
+});
+
+test("a page that stays open goes on with the challenge, by the times that it names", async () => {
+  const detail = () => {
+    const hour = new Date().getHours() + new Date().getMinutes() / 60;
+    const buttonStatus = hour < 5.5 ? 3 : hour < 12 ? 5 : 7;
+    return { buttonStatus, todayRewardAmount: hour < 12 ? 0 : 1288, punchBeginTime: "2026-05-18 05:30:00" };
+  };
+  const { challenge } = openChallenge(new Date(2026, 4, 18, 5, 29), detail);
+  const minute = 60_000;
+  for (const [minutes, standing] of [
+    [0.5, 3],
+    [1, 5],
+    [6.5 * 60, 7],
+  ] as const) {
+    await vi.advanceTimersByTimeAsync(minutes * minute);
+    expect(challenge.data?.buttonStatus).toBe(standing);
+  }
+  expect(challenge.onShared).toHaveBeenCalledTimes(1);
 });

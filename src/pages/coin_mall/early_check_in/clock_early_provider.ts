@@ -4,11 +4,11 @@ import { RequestError, serverErrorText } from "#http/request_error";
 import { changeForSure } from "#http/server_state";
 import { isNotedToday, noteToday, plainDay } from "#kit/day_notes";
 import { UKLoadingHUD } from "#kit/loading_hud";
-import { isLogin } from "#kit/login";
+import { isLogin, loginState } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { ClockDetailEntity, standings } from "./records";
+import { ClockDetailEntity, payingStandings, standings } from "./records";
 import { ClockEarlyService } from "./service";
 import { VideoTask } from "./video_task";
 
@@ -16,6 +16,9 @@ const backgroundFile = "lottie_clock_early_background.json";
 const outOfOrderText = "Nobbin开了点小差，先去做其他赚钱任务吧～";
 const sharedDay = "finishChallengeDialogTime";
 const sharedDelay = 500;
+
+/** How many seconds the server may need when the challenge goes on. */
+const turningTime = 3;
 
 /** What came of a tap on the challenge's button. */
 export type Outcome = "needsCoins" | "applied" | "clockedIn";
@@ -49,7 +52,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   readonly videoTask: VideoTask;
   /** Shows the user's share of today's pool. */
   onShared: (amount: number, isLuckiest: boolean) => void = () => {};
-  #isLoggedIn = false;
   #isActing = false;
   /** The day whose share was told, or is about to be: a page may stay open for days. */
   #toldDay = "";
@@ -71,11 +73,21 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     }, reportError);
   }
 
+  /** The check-in begins and ends, the pool is shared, and a new day comes. */
+  protected override get nextTurn(): number {
+    const { punchBeginTime, punchEndTime, rewardTime } = this.data ?? {};
+    const turns = [punchBeginTime ?? "6:00", punchEndTime ?? "10:00", rewardTime ?? "12:00", "24:00"].map((text) => {
+      const [, hours, minutes] = /(\d+):(\d+)/.exec(text) ?? [];
+      return new Date().setHours(Number(hours), Number(minutes), turningTime);
+    });
+    return Math.min(...turns.filter((turn) => turn > Date.now()));
+  }
+
   protected override async onRequest(refreshType: RefreshType): Promise<ClockDetailEntity> {
-    this.#isLoggedIn = await isLogin().catch(() => this.#isLoggedIn);
+    await isLogin().catch(reportError);
     const detail = await this.#fetchDetail(refreshType);
     // Whoever isn't logged in sees what newcomers get, and is led to the login by each tap.
-    if (!this.#isLoggedIn) detail.buttonStatus = standings.newcomer;
+    if (!loginState.value) detail.buttonStatus = standings.newcomer;
     return detail;
   }
 
@@ -93,7 +105,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
 
   protected override showData(detail: ClockDetailEntity): void {
     super.showData(detail);
-    if (this.#isLoggedIn && (detail.todayRewardAmount ?? 0) > 0) void this.#tellShareOnce();
+    if (loginState.value && (detail.todayRewardAmount ?? 0) > 0) void this.#tellShareOnce();
   }
 
   /** Once a day, also while the host is still asked whether it was told. */
@@ -114,50 +126,42 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     }, sharedDelay);
   }
 
-  protected override observedLogin(): void {
-    this.#isLoggedIn = true;
-    super.observedLogin();
-  }
-
-  protected override observedLogout(): void {
-    this.#isLoggedIn = false;
-    super.observedLogout();
-  }
-
   /** Does what the challenge's button stands for. Nothing for a failure, of which the user has been told. */
   async activityBtnClick(): Promise<Outcome | null> {
     if (!(await this.#mayTakePart())) return null;
     const seen = this.data?.buttonStatus;
-    if (this.isCurrent) return this.#act();
-    const act = (isCurrent: boolean) => {
-      if (!isCurrent) this.toastMsg(serverErrorText);
-      return isCurrent && this.data?.buttonStatus === seen ? this.#act() : null; // the button may say something else now
+    if (this.isCurrent && !this.#hasTooFewCoins) return this.#act();
+    const act = () => {
+      if (!this.isCurrent) this.toastMsg(serverErrorText);
+      return this.isCurrent && this.data?.buttonStatus === seen ? this.#act() : null; // the button may say something else now
     };
-    return (await UKLoadingHUD.during(this.page, () => this.makeCurrent(), act)) ?? null;
+    return (await UKLoadingHUD.during(this.page, () => this.#loadNow(), act)) ?? null;
   }
 
   async #act(): Promise<Outcome | null> {
-    const status = this.data?.buttonStatus;
+    const status = this.data?.buttonStatus ?? 0;
     if (status === standings.canClockIn) return this.#take(clockingIn);
-    const waits = status === standings.applied || status === standings.appliedToo;
-    return !status || status > standings.missed || waits ? null : this.applyActivity();
+    if (this.#hasTooFewCoins) return "needsCoins";
+    return status === standings.newcomer || payingStandings.includes(status) ? this.#take(applying) : null;
+  }
+
+  get #hasTooFewCoins(): boolean {
+    const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
+    return payingStandings.includes(buttonStatus ?? 0) && (userCoinAmount ?? 0) <= (payAmount ?? 0);
+  }
+
+  async #loadNow(): Promise<void> {
+    await this.onlyRequest();
+    await this.makeCurrent(); // a stake may have been under way
   }
 
   async #mayTakePart(): Promise<boolean> {
-    if (!this.#isLoggedIn) {
+    if (!loginState.value) {
       await this.toLogin();
       return false;
     }
     if (this.data?.status == null) this.toastMsg(outOfOrderText);
     return this.data?.status != null;
-  }
-
-  async applyActivity(): Promise<Outcome | null> {
-    if (!this.data) return null;
-    const { buttonStatus, userCoinAmount, payAmount } = this.data;
-    const isFree = buttonStatus === standings.newcomer;
-    if (!isFree && (userCoinAmount ?? 0) <= (payAmount ?? 0)) return "needsCoins";
-    return this.#take(applying);
   }
 
   /** One step at a time. The page then shows where the user stands, also when the answer was lost. */
@@ -185,7 +189,7 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   async jumpToMyRecord(): Promise<void> {
-    if (this.#isLoggedIn) await MrvPageRouter.open(this.page, "USER_MY_RECORD");
+    if (loginState.value) await MrvPageRouter.open(this.page, "USER_MY_RECORD");
     else await this.toLogin();
   }
 }

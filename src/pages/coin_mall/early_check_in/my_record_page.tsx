@@ -1,14 +1,12 @@
-import type { ComponentChildren } from "preact";
 import topPicture from "#images/activity/bg_my_record.svg?inline";
+import { Known, useKnown } from "#kit/known";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
-import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import css from "./my_record_page.module.css";
-import type { MyRecordDetailEntity, PunchGradeVOsBean } from "./records";
+import type { PunchGradeVOsBean } from "./records";
 import { ClockEarlyService, cardPunchId } from "./service";
 
 /** The coins that the user has staked and won in the early check-in. */
@@ -16,29 +14,27 @@ export function MyRecordPage() {
   return (
     <UKListView
       create={(page) => new MyRecordPageProvider(page)}
-      frame={(rows, provider) => <Frame provider={provider}>{rows}</Frame>}
+      frame={(rows) => (
+        <PageFrame
+          bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
+          background={`#fff9eb url("${topPicture}") top / 100% auto no-repeat`}
+          icons="light"
+        >
+          <div class={css.page}>
+            <p class={css.hint}>每日打卡成功获得的金币将会实时打入您的账户中</p>
+            <Summary />
+            <section class={css.rows}>{rows}</section>
+          </div>
+        </PageFrame>
+      )}
     />
   );
 }
 
-function Frame({ provider, children }: { provider: MyRecordPageProvider; children: ComponentChildren }) {
-  const summary = useNotifier(provider, (record) => record.summary);
-  return (
-    <PageFrame
-      bar={<UKNavigationBar title="我的战绩" titleColor="white" background="transparent" />}
-      background={`#fff9eb url("${topPicture}") top / 100% auto no-repeat`}
-      icons="light"
-    >
-      <div class={css.page}>
-        <p class={css.hint}>每日打卡成功获得的金币将会实时打入您的账户中</p>
-        <Summary summary={summary} />
-        <section class={css.rows}>{children}</section>
-      </div>
-    </PageFrame>
-  );
-}
+const knownSummary = new Known(() => ClockEarlyService.getMyRecordDetail({ cardPunchId }));
 
-function Summary({ summary }: { summary: MyRecordDetailEntity | null }) {
+function Summary() {
+  const { value: summary } = useKnown(knownSummary);
   const figures = [
     ["当前金币数(个)", summary?.coinAmount],
     ["累计获得(个)", summary?.greenBeanGet],
@@ -58,28 +54,12 @@ function Summary({ summary }: { summary: MyRecordDetailEntity | null }) {
 
 class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
   override enablePullDown = false;
-  /** Null until it is there. */
-  summary: MyRecordDetailEntity | null = null;
 
   protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
     const { pageNum, pageSize } = this;
-    if (pageNum === 1) void this.#loadSummary();
     const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
     const items = (page?.results ?? []).map((movement) => new MyRecordItemViewModel(movement));
     return { items, isEnd: page?.isEnd ?? true };
-  }
-
-  async #loadSummary(): Promise<void> {
-    const isNewest = this.beginLoad("summary");
-    const summary = await ClockEarlyService.getMyRecordDetail({ cardPunchId }).catch(reportError);
-    if (!summary || !isNewest()) return;
-    this.summary = summary;
-    this.safetyNotifyListeners();
-  }
-
-  protected override observedLogout(): void {
-    this.summary = null;
-    super.observedLogout();
   }
 }
 

@@ -11,6 +11,10 @@ export class ClockDetailEntity extends record({
   rewardPoolAmount: intOrNull,
   /** What it costs to take part. */
   payAmount: intOrNull,
+  /** Times of the day: when users may clock in, and when they get their shares. */
+  punchBeginTime: textOrNull,
+  punchEndTime: textOrNull,
+  rewardTime: textOrNull,
   userCoinAmount: intOrNull,
   /** Missing while the challenge is out of order. */
   status: intOrNull,
@@ -34,6 +38,14 @@ export const standings = {
   shared: 7,
   missed: 8,
 } as const;
+
+/** Those in which the user can take part for coins. */
+export const payingStandings: readonly number[] = [
+  standings.canApply,
+  standings.clockedIn,
+  standings.shared,
+  standings.missed,
+];
 
 /** The user's record in the challenge. */
 export class MyRecordDetailEntity extends record({
