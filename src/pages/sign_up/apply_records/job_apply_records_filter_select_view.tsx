@@ -15,7 +15,7 @@ export function chooseFilterOption(
 ): Promise<number | undefined> {
   return UKDialogRoute.show<number>(
     (layer) => (
-      <div class={css.ground} style={{ top: `${top}px` }}>
+      <div class={css.below} style={{ top: `${top}px` }}>
         <ul class={css.panel} role="listbox">
           {options.map(([key, label], index) => (
             <li key={key} role="option" aria-selected={index === current}>
@@ -33,6 +33,6 @@ export function chooseFilterOption(
       </div>
     ),
     page,
-    { background: "transparent" },
+    { background: `linear-gradient(transparent ${top}px, rgb(0 0 0 / 80%) 0)` },
   );
 }
