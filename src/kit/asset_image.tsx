@@ -7,11 +7,11 @@ export function assetUrl(name: string): string {
 
 /**
  * The same as a bitmap, which the build makes for the screens of phones: for each SVG the browser sets up a document,
- * and a cheap phone feels it. What moves stays a drawing.
+ * and a cheap phone feels it. What moves stays a drawing, and so do all on tablets, where bitmaps would look soft.
  */
 function bitmapOf(name: string): string | undefined {
-  const isMoving = name.endsWith(".gif");
-  return import.meta.env.PROD && !isMoving ? `${assetUrl(name).replace(".svg", ".webp")} 3x` : undefined;
+  const isDrawn = name.endsWith(".gif") || innerWidth >= 600;
+  return import.meta.env.PROD && !isDrawn ? `${assetUrl(name).replace(".svg", ".webp")} 3x` : undefined;
 }
 
 interface Props {

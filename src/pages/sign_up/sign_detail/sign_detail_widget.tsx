@@ -43,7 +43,7 @@ export function SignDetailWidget({ startsAtSimilarJobs }: { startsAtSimilarJobs:
           {showsStatus && <SignDetailStatuWidget showSimilarJobs={() => scrollPast(detail.current)} />}
           {!awaitsInterview && order && (hasPaid || !showsStatus) && <SignDetailPayWidget order={order} />}
         </div>
-        {similarJobs && <SimilarJobs jobs={similarJobs} />}
+        {similarJobs && hasSimilarJobs && <SimilarJobs jobs={similarJobs} />}
       </div>
       <SignDetailButtonLayout />
     </div>

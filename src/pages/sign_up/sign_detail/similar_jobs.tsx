@@ -17,7 +17,6 @@ export function SimilarJobs({ jobs }: { jobs: JobEntity[] }) {
       {cards.map((card, index) => (
         <CommonJobItemView key={index} viewModel={card} />
       ))}
-      {cards.length === 0 && <p class={css.none}>暂无相似职位</p>}
     </section>
   );
 }
