@@ -29,7 +29,7 @@ test("the offer of notices by WeChat goes once the user has them, or wants none"
   const other = await host.open("apply/applyFailure", { jobLineType: 1 });
   await other.getByText("立即开启").click();
   await host.toast("请安装微信");
-  await other.locator("[data-tap]").last().click();
+  await other.getByRole("button", { name: "关闭" }).click();
   await host.hide();
   await host.show();
   await expect(offer).toHaveCount(0);

@@ -1,4 +1,5 @@
 import { expect, test } from "./stand_in_host";
+import { drag } from "./touch";
 
 const pay = (applyId: number) => ["partJob/apply_pay", { paramJson: JSON.stringify({ applyId }) }] as const;
 
@@ -58,4 +59,31 @@ test("an order that is given up, or runs out of time, closes its page", async ({
   page = await host.open(...pay(5103));
   await expect(page).toContainText("交易关闭");
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "APPLY_ORDER_PAGE" }]);
+});
+
+test.describe("on a small phone", () => {
+  test.use({ phone: { width: 320 } });
+
+  test("the heading rests below the bar or is gone, also on a page that is hardly longer than the screen", async ({
+    host,
+  }) => {
+    const page = await host.open(...pay(5101));
+    const heading = page.getByText("等待支付");
+    await expect(heading).toBeVisible();
+    const top = async () => (await heading.boundingBox())?.y ?? 0;
+    const start = await top();
+    const pull = (distance: number) =>
+      drag(
+        host,
+        [
+          [40, 400],
+          [40, 400 - distance],
+        ],
+        { rests: true },
+      );
+    await pull(40);
+    await expect.poll(top).toBe(start);
+    await pull(80);
+    await expect.poll(async () => start - (await top())).toBe(80);
+  });
 });

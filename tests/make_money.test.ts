@@ -136,8 +136,8 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
 
 test("the reminder on the sign-in card is gone once notices are allowed", async ({ host }) => {
   const page = await openSigned(host);
-  const reminder = page.getByText("提醒我");
-  await reminder.locator("[data-tap]").click();
+  const reminder = page.getByRole("switch", { name: "提醒我" });
+  await reminder.click();
   await host.choose("Switch on");
   await expect(reminder).toHaveCount(0);
 });

@@ -6,7 +6,7 @@ const offer = "支付宝一键完善简历";
 test("the tab shows the user, follows the scroll and leads on", async ({ host }) => {
   const tab = await host.open("mine/page");
   await tab.getByText(offer).waitFor();
-  await tab.getByLabel("关闭").first().click();
+  await tab.getByRole("dialog").getByLabel("关闭").click();
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
   await expect(tab.getByText("全部报名")).toContainText("34");
   await expect(tab.getByText("工资收入（元）")).toContainText("326.50");

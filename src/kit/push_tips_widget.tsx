@@ -4,7 +4,7 @@ import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
 import { usePlaceAbove } from "./page/place_above";
@@ -72,9 +72,14 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
       <TrackerContainer class={css.button} event={{ positionId: "817213700000", remark: tipsKey }} onTap={openSettings}>
         <AssetImage name="images/permission/push_tips_button_icon.png" alt="开启" />
       </TrackerContainer>
-      <TrackerContainer class={css.close} event={{ positionId: "817213710000", remark: tipsKey }} onTap={close}>
+      <TrackedButton
+        class={css.close}
+        event={{ positionId: "817213710000", remark: tipsKey }}
+        onTap={close}
+        aria-label="关闭"
+      >
         <CustomIcon glyph={closeGlyph} size={px(16)} />
-      </TrackerContainer>
+      </TrackedButton>
     </div>
   );
 }

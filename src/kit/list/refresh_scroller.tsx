@@ -65,6 +65,7 @@ export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, cl
       };
     }
     onScroller?.(element);
+    element.dispatchEvent(new Event("scroll")); // the page's bar may still show where the last list was
     return () => {
       removeListeners();
       if (refresh) refresh.current = null;

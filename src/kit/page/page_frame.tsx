@@ -7,6 +7,7 @@ import { type StatusBarIcons, useStatusBarIcons } from "../status_bar_icons";
 import { BarFade } from "./bar_fade";
 import css from "./page_frame.module.css";
 import { FrameElement } from "./place_above";
+import { listenToRest, settle } from "./settling";
 
 interface Props {
   /** The navigation bar, and whatever else stays above the content. */
@@ -17,7 +18,7 @@ interface Props {
   icons?: StatusBarIcons;
   /**
    * Lets the bar lie over the content, which begins at the top of the screen, with a picture mostly. The bar is clear
-   * at first; its white ground is complete once the content has been scrolled by so many pixels.
+   * at first; its white ground is complete once the content has been scrolled by so many pixels. It never rests in between.
    */
   fadeDistance?: number;
   /** Up to here it stays clear. */
@@ -54,6 +55,9 @@ export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeS
   );
 }
 
+/** How far the content must have been scrolled to show where the user wants to go, in px. */
+const clearWay = 44;
+
 function useFade(
   fade: BarFade,
   top: RefObject<HTMLElement | null>,
@@ -64,12 +68,22 @@ function useFade(
   useEffect(() => {
     const frame = body.current;
     if (!distance || !frame) return;
+    let scroller: Element = frame;
+    let place: "start" | "end" = "start";
+    const rest = () => {
+      const way = Math.min(clearWay, (distance - start) / 2);
+      place = settle(scroller, start, distance, place === "start" ? start + way : distance - way);
+    };
     const follow = ({ target }: Event) => {
       if (!(target instanceof Element) || (target !== frame && !isListOf(frame, target))) return;
+      scroller = target;
       fade.set(Math.min(Math.max((target.scrollTop - start) / (distance - start), 0), 1));
       top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
     };
-    return listen(frame, "scroll", follow, { capture: true, passive: true });
+    const removers = [listen(frame, "scroll", follow, { capture: true, passive: true }), listenToRest(frame, rest)];
+    return () => {
+      for (const remove of removers) remove();
+    };
   }, [start, distance]);
 }
 
@@ -78,7 +92,6 @@ function useFade(
  * sideways may be as high, and higher inside, but say nothing of how far the content has moved up.
  */
 function isListOf(frame: HTMLElement, element: Element): boolean {
-  const { clientHeight, scrollHeight } = element;
-  const isLong = clientHeight >= frame.clientHeight && scrollHeight > clientHeight;
-  return isLong && getComputedStyle(element).overflowX === "hidden"; // the other way is, too, while a list is held
+  const isHigh = element.clientHeight >= frame.clientHeight;
+  return isHigh && getComputedStyle(element).overflowX === "hidden"; // the other way is, too, while a list is held
 }

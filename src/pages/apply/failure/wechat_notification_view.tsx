@@ -7,7 +7,7 @@ import { useOpening } from "#kit/single_action";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./wechat_notification_view.module.css";
 
 const fade = { backgroundImage: `url("${assetUrl("images/apply/bg_wechat_notification_white.png")}")` };
@@ -47,9 +47,9 @@ export function WechatNotificationView() {
         <TrackerContainer event={{ positionId: "822228652230" }} onTap={open} class={css.button}>
           立即开启
         </TrackerContainer>
-        <TrackerContainer event={{ positionId: "822228652231" }} onTap={close} class={css.close}>
+        <TrackedButton event={{ positionId: "822228652231" }} onTap={close} class={css.close} aria-label="关闭">
           <CustomIcon glyph={closeGlyph} size={du(16)} />
-        </TrackerContainer>
+        </TrackedButton>
       </div>
     </TrackerContainer>
   );

@@ -52,7 +52,7 @@ export function ApplyOrderPage() {
     <UKPageView
       create={(page) => new ApplyOrderPageProvider(page, applyId)}
       frame={(content) => (
-        <PageFrame bar={<UKNavigationBar />} fadeDistance={40}>
+        <PageFrame bar={<UKNavigationBar />} fadeDistance={80}>
           {content}
         </PageFrame>
       )}

@@ -26,7 +26,7 @@ export function ApplyPayPage() {
     <UKPageView
       create={(page) => new ApplyPayPageProvider(page, paramJson)}
       frame={(content, provider) => (
-        <PictureFrame provider={provider} bar={<UKNavigationBar />} fadeDistance={40}>
+        <PictureFrame provider={provider} bar={<UKNavigationBar />} fadeDistance={80}>
           {content}
         </PictureFrame>
       )}

@@ -10,7 +10,7 @@ import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./notice_tip_banner_view.module.css";
 
@@ -78,9 +78,9 @@ export function NoticeTipBannerView() {
             <TrackerContainer event={tip.buttonEvent} onTap={() => open(tip)} class={css.button}>
               立即开启
             </TrackerContainer>
-            <TrackerContainer event={tip.closeEvent} onTap={() => close(tip)} class={css.close}>
+            <TrackedButton event={tip.closeEvent} onTap={() => close(tip)} class={css.close} aria-label="关闭">
               <CustomIcon glyph={closeGlyph} size={px(16)} />
-            </TrackerContainer>
+            </TrackedButton>
           </div>
         ))}
       </Carousel>

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "preact/hooks";
+import { listenToRest, settle } from "#kit/page/settling";
 import { useListen } from "#platform/listen";
 import type { SquareContentProviderB } from "./square_content_provider_b";
 
@@ -6,8 +7,6 @@ import type { SquareContentProviderB } from "./square_content_provider_b";
 const collapseDistance = 230;
 /** The part of this way from which on the header can be seen. */
 const headerStart = 0.7;
-/** How long the feed must not have moved to count as at rest, in ms. */
-const restTime = 200;
 
 /**
  * Fades the ground of the page's title out and the flat header in while the feed is scrolled over the flash sale; a
@@ -17,7 +16,6 @@ export function useCollapse(provider: SquareContentProviderB) {
   const feed = useRef<HTMLDivElement>(null);
   const ground = useRef<HTMLImageElement>(null);
   const header = useRef<HTMLDivElement>(null);
-  const state = useRef({ isTouched: false, timer: 0 }).current;
   const { square } = provider;
   const scrolled = () => (square.canCollapse && provider.scroller?.scrollTop) || 0;
 
@@ -27,32 +25,17 @@ export function useCollapse(provider: SquareContentProviderB) {
     header.current?.style.setProperty("opacity", String(part < headerStart ? 0 : part));
     header.current?.toggleAttribute("data-pinned", part === 1);
   };
-  const settle = () => {
-    const top = scrolled();
-    if (top <= 0 || top >= collapseDistance) return;
-    provider.scroller?.scrollTo({ top: top < collapseDistance / 2 ? 0 : collapseDistance, behavior: "smooth" });
-  };
-  const awaitRest = () => {
-    clearTimeout(state.timer);
-    if (!state.isTouched) state.timer = window.setTimeout(settle, restTime);
-  };
-  const touch = (isTouched: boolean) => () => {
-    state.isTouched = isTouched;
-    awaitRest();
+  const rest = () => {
+    if (square.canCollapse && provider.scroller) settle(provider.scroller, 0, collapseDistance);
   };
 
   useEffect(() => square.addListener(fade), []);
-  useEffect(() => () => clearTimeout(state.timer), []);
-  useListen(feed, "touchstart", touch(true));
-  useListen(feed, "touchend", touch(false));
-  useListen(feed, "touchcancel", touch(false));
+  useEffect(() => (feed.current ? listenToRest(feed.current, rest) : undefined), []);
   useListen(
     feed,
     "scroll",
     ({ target }) => {
-      if (target !== provider.scroller) return;
-      fade();
-      awaitRest();
+      if (target === provider.scroller) fade();
     },
     { capture: true, passive: true },
   );

@@ -2,7 +2,7 @@ import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./dialogs.module.css";
 
@@ -10,8 +10,8 @@ import css from "./dialogs.module.css";
 export function CardClose({ event }: { event?: TrackerEventOptions }) {
   const close = useClose();
   return (
-    <TrackerContainer event={event} onTap={() => close()} class={css.card_close}>
+    <TrackedButton event={event} onTap={() => close()} class={css.card_close} aria-label="关闭">
       <CustomIcon glyph={closeGlyph} size={px(16)} />
-    </TrackerContainer>
+    </TrackedButton>
   );
 }

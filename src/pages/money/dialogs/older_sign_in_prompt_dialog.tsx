@@ -8,7 +8,7 @@ import { Carousel } from "#kit/carousel";
 import { useClose } from "#kit/dialog_util";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import type { AppSignGuideEntity } from "../records";
 import css from "./older_sign_in_prompt_dialog.module.css";
 
@@ -51,9 +51,9 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
           </TrackerContainer>
         </BtnAnimateTypeCWidget>
       </div>
-      <TrackerContainer event={{ positionId: "828019951761" }} onTap={() => close()} class={css.close}>
+      <TrackedButton event={{ positionId: "828019951761" }} onTap={() => close()} class={css.close} aria-label="关闭">
         <CustomIcon glyph={closeGlyph} size={px(20)} />
-      </TrackerContainer>
+      </TrackedButton>
     </div>
   );
 }

@@ -5,7 +5,7 @@ import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
 import { RewardView } from "./reward_view";
 import css from "./sign_module.module.css";
@@ -41,7 +41,14 @@ function Reminder() {
   return (
     <>
       提醒我
-      <TrackerContainer event={{ positionId: "MRV101711791028" }} onTap={open} class={css.switch} />
+      <TrackedButton
+        event={{ positionId: "MRV101711791028" }}
+        onTap={open}
+        class={css.switch}
+        role="switch"
+        aria-checked={false}
+        aria-label="提醒我"
+      />
     </>
   );
 }
