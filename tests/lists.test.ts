@@ -63,7 +63,7 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
   await expect(row(list, 21, 2)).toBeVisible();
 });
 
-test("a page and its list are driven from outside", async ({ host }) => {
+test("a list is driven from outside", async ({ host }) => {
   const page = await host.open("gallery/presented_list");
   await row(page, 5, 1).click();
   await expect(page).toContainText("20 rows, tapped 5");
@@ -78,8 +78,6 @@ test("a page and its list are driven from outside", async ({ host }) => {
   await page.getByText("Refresh list").click();
   await host.toast("服务器错误，请稍后重试");
   await expect(row(page, 5, 3)).toBeVisible();
-  await page.getByText("Refresh page").click();
-  await expect(page).toContainText("网络君已失联");
 });
 
 test("a list keeps its place when something above it grows, covered or not", async ({ host }) => {

@@ -1,11 +1,10 @@
-import { useRef, useState } from "preact/hooks";
+import { useState } from "preact/hooks";
 import {
   AutoRefreshListViewController,
   RefreshListViewDataPresenter,
   UKAutoRefreshListView,
 } from "#kit/list/auto_refresh_list_view";
 import { UKNavigationBar } from "#kit/navigation_bar";
-import { type BasePageState, UKBasePage } from "#kit/page/base_page";
 import { PageFrame } from "#kit/page/page_frame";
 import { wait } from "#platform/time";
 import css from "./demo_page.module.css";
@@ -21,11 +20,6 @@ class NumberPresenter extends RefreshListViewDataPresenter<number> {
   }
 }
 
-async function fetchPage(): Promise<BasePageState> {
-  await wait(300);
-  return navigator.onLine ? "success" : "fail";
-}
-
 function NumberRow({ row, load }: { row: number; load: number | undefined }) {
   if (row === 2 && load === 1) throw new Error("This row is broken on purpose, until the next load");
   return (
@@ -35,13 +29,12 @@ function NumberRow({ row, load }: { row: number; load: number | undefined }) {
   );
 }
 
-/** A page and a list that have presenters in place of providers. */
+/** A list that has presenters in place of a provider. */
 export function PresentedListDemo() {
   const [controller] = useState(() => new AutoRefreshListViewController());
   const [data] = useState(() => new NumberPresenter());
   const [tapped, setTapped] = useState(0);
-  const pageController = useRef(new AutoRefreshListViewController()).current;
-  const list = () => (
+  const list = (
     <UKAutoRefreshListView
       controller={controller}
       dataPresenter={data}
@@ -61,7 +54,7 @@ export function PresentedListDemo() {
     <PageFrame
       bar={
         <>
-          <UKNavigationBar title="Page and list with presenters" />
+          <UKNavigationBar title="List with presenters" />
           <div class={css.buttons}>
             <button type="button" onClick={() => controller.reload()}>
               Reload list
@@ -69,14 +62,11 @@ export function PresentedListDemo() {
             <button type="button" onClick={() => controller.refresh()}>
               Refresh list
             </button>
-            <button type="button" onClick={() => pageController.refresh()}>
-              Refresh page
-            </button>
           </div>
         </>
       }
     >
-      <UKBasePage controller={pageController} fetchPageState={fetchPage} contentBuilder={list} />
+      {list}
     </PageFrame>
   );
 }

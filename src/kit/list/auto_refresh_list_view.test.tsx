@@ -1,9 +1,8 @@
-import { type ComponentChildren, render } from "preact";
+import { render } from "preact";
 import { useState } from "preact/hooks";
 import { expect, test, vi } from "vitest";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext, PageContextProvider } from "#platform/page_context";
-import { UKBasePage } from "../page/base_page";
 import {
   AutoRefreshListViewController,
   RefreshListViewDataPresenter,
@@ -24,23 +23,7 @@ class FilteredData extends RefreshListViewDataPresenter<string> {
   override fetchDataEntity = () => ask(this.filter);
 }
 
-type Draw = (filter: string, controller: AutoRefreshListViewController) => ComponentChildren;
-
-const list: Draw = (filter, controller) => (
-  <UKAutoRefreshListView
-    controller={controller}
-    dataPresenter={new FilteredData(filter)}
-    itemPresenter={{ rowCount: () => 0, items: () => null }}
-  />
-);
-const page: Draw = (filter, controller) => (
-  <UKBasePage controller={controller} fetchPageState={() => ask(filter)} contentBuilder={() => null} />
-);
-
-test.each([
-  ["list", list],
-  ["page", page],
-])("a %s reloads by the filter that was chosen at the same tap", async (_, draw) => {
+test("a list reloads by the filter that was chosen at the same tap", async () => {
   fakeHost();
   asked.mockClear();
   const root = document.createElement("div");
@@ -50,7 +33,13 @@ test.each([
   const Page = () => {
     const [filter, setFilter] = useState("all");
     choose = setFilter;
-    return draw(filter, controller);
+    return (
+      <UKAutoRefreshListView
+        controller={controller}
+        dataPresenter={new FilteredData(filter)}
+        itemPresenter={{ rowCount: () => 0, items: () => null }}
+      />
+    );
   };
   render(
     <PageContextProvider value={context}>

@@ -1,9 +1,8 @@
-import { useRef, useState } from "preact/hooks";
-import { AutoRefreshListViewController } from "#kit/list/auto_refresh_list_view";
+import { useState } from "preact/hooks";
 import { UKNavigationBar } from "#kit/navigation_bar";
-import { type BasePageState, UKBasePage } from "#kit/page/base_page";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
+import { UKPageView } from "#kit/page/page_view";
 import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
@@ -12,29 +11,24 @@ import { PageFilterParams } from "./page_filter_params";
 import { type ClassifyData, SecondaryJobsArguments } from "./records";
 import { SecondaryJobListView } from "./secondary_job_list_view";
 import css from "./secondary_job_page.module.css";
-import { fetchSecondClassData } from "./secondary_jobs_model";
+import { SecondaryJobsPageModel } from "./secondary_jobs_model";
 
 /** The jobs of a category, with a tab for each sub-category. */
 export function SecondaryJobPage() {
   const { classificationId, secondClassId, classificationName } = usePageArguments(SecondaryJobsArguments);
-  const [controller] = useState(() => new AutoRefreshListViewController());
-  const classes = useRef<ClassifyData[]>([]);
   const filterParams = useOwned(() => new PageFilterParams());
-
-  const fetchPageState = async (): Promise<BasePageState> => {
-    classes.current = await fetchSecondClassData(classificationId);
-    return classes.current.length > 0 ? "success" : "empty";
-  };
   return (
     <Provide of={filterParams}>
-      <PageFrame background="white" bar={<UKNavigationBar title={classificationName} />}>
-        <UKBasePage
-          background="white"
-          controller={controller}
-          fetchPageState={fetchPageState}
-          contentBuilder={() => <ClassTabs classes={classes.current} firstId={secondClassId} />}
-        />
-      </PageFrame>
+      <UKPageView
+        create={(page) => new SecondaryJobsPageModel(page, classificationId)}
+        frame={(content) => (
+          <PageFrame background="white" bar={<UKNavigationBar title={classificationName} />}>
+            {content}
+          </PageFrame>
+        )}
+      >
+        {({ data }) => <ClassTabs classes={data ?? []} firstId={secondClassId} />}
+      </UKPageView>
     </Provide>
   );
 }

@@ -8,6 +8,7 @@ import type { KeyValue } from "#json/key_value";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { ViewRow } from "#kit/list/view_row";
+import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
@@ -17,10 +18,22 @@ import { SecondaryJobItemView } from "./secondary_job_item_view";
 const classGroup = 1104;
 const jobsGroup = 1042;
 
-/** The sub-categories of a category. One without an id has no jobs to ask for. */
-export async function fetchSecondClassData(parentClassId: string): Promise<ClassifyData[]> {
-  const classes = await fetchModule(new ModuleParam(classGroup, listData(ClassifyData), { parentClassId }));
-  return classes?.filter(({ classificationId }) => classificationId !== null) ?? [];
+/** The sub-categories of a category. */
+export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
+  constructor(
+    page: PageContext,
+    private readonly parentClassId: string,
+  ) {
+    super(page);
+  }
+
+  /** A sub-category without an id has no jobs to ask for. */
+  protected override async onRequest(): Promise<ClassifyData[] | null> {
+    const { parentClassId } = this;
+    const classes = await fetchModule(new ModuleParam(classGroup, listData(ClassifyData), { parentClassId }));
+    const shown = classes?.filter(({ classificationId }) => classificationId !== null);
+    return shown?.length ? shown : null;
+  }
 }
 
 /** How the user wants to see the jobs: without a rule or a filter as the server has them. */
