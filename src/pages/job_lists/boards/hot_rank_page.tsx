@@ -28,12 +28,15 @@ const stripHeight = 30;
 /** The bar turns white over the last stretch, when the circle's name comes under it. */
 const fadeHeight = 24;
 
+/** What it tells comes with the jobs; the page begins without. */
+const headerToCome: BoardHeader = { background: null, avatars: [], personDoingText: "", areaText: "" };
+
 /** The hot jobs of a school or of a business circle. */
 export function HotRankPage() {
   const { pageType, jobType, circleCode } = usePageArguments(HotRankArguments);
   const kind = boardKindOf(pageType);
   const { hasTabs } = kind;
-  const [header, setHeader] = useState<BoardHeader | null>(null);
+  const [header, setHeader] = useState(headerToCome);
   const [controller] = useState(() => new TabController(jobType === listTypes.offline ? 0 : 1));
   const lists = useRef(new Map<number, RankListViewProvider>()).current;
   const shownList = () => lists.get(hasTabs ? (tabs[controller.index]?.listType ?? 0) : listTypes.online);
@@ -47,7 +50,7 @@ export function HotRankPage() {
       create={(page) => {
         // The first list to answer fills the top of the page.
         const list = new RankListViewProvider(page, kind, circleCode, listType, (loaded) =>
-          setHeader((known) => known ?? loaded),
+          setHeader((known) => (known === headerToCome ? loaded : known)),
         );
         lists.set(listType, list);
         return list;
@@ -59,28 +62,18 @@ export function HotRankPage() {
   );
   return (
     <PageFrame
-      icons={header ? "light" : "dark"}
+      icons="light"
       fadeStart={collapseDistance - fadeHeight}
       fadeDistance={collapseDistance}
-      bar={
-        <UKNavigationBar
-          title={kind.title}
-          titleFadesIn={header !== null}
-          trailing={<MoreButton isOnPicture={header !== null} />}
-        />
-      }
+      bar={<UKNavigationBar title={kind.title} titleFadesIn trailing={<MoreButton />} />}
     >
       <RefreshScroller canRefresh onRefresh={async () => shownList()?.onRefresh()} class={css.page}>
-        {header ? (
-          <RankPageHeader
-            header={header}
-            kind={kind}
-            height={height}
-            bottom={pinnedHeight + UKScreenUtil.plainLength(24)}
-          />
-        ) : (
-          <div class={css.no_header} style={{ height: `${height}px` }} />
-        )}
+        <RankPageHeader
+          header={header}
+          kind={kind}
+          height={height}
+          bottom={pinnedHeight + UKScreenUtil.plainLength(24)}
+        />
         <CollapseMark />
         {hasTabs ? (
           <PinnedTabs controller={controller} tabs={tabs.map(({ title }) => title)} barClass={css.tabs}>
@@ -104,8 +97,8 @@ function CollapseMark() {
 }
 
 /** The host's menu for the page. */
-function MoreButton({ isOnPicture }: { isOnPicture: boolean }) {
-  const isOnWhite = useBarFade((opacity) => opacity > 0.5) || !isOnPicture;
+function MoreButton() {
+  const isOnWhite = useBarFade((opacity) => opacity > 0.5);
   const page = usePageContext();
   const open = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser(page)));
   return (

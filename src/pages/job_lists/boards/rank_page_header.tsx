@@ -26,7 +26,7 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
       <div class={css.above} style={{ background: kind.colors[0] }} />
       <UKCachedNetworkImage url={header.background} class={css.picture} useDefaultPlaceholder={false} eager />
       <div class={`${css.picture} ${css.tint}`} style={{ background: `linear-gradient(${kind.colors})` }} />
-      <div class={css.viewers}>
+      <div class={css.viewers} hidden={!header.personDoingText}>
         {avatars.length > 0 && (
           <span class={css.avatars} style={{ width: px(avatarDistance * (avatars.length - 1) + avatarSize) }}>
             {avatars.map((url, index) => (
@@ -43,7 +43,7 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
       </div>
       <div class={css.circle}>
         <AssetImage name={kind.slogan} alt={kind.title} class={css.slogan} />
-        <h2 class={css.area}>
+        <h2 class={css.area} hidden={!header.areaText}>
           <AssetImage name="images/partJob/rank_header_left.png" />
           <span class={css.area_name}>{header.areaText}</span>
           <AssetImage name="images/partJob/rank_header_right.png" />

@@ -7,6 +7,7 @@ import { listenToTouches, type Place, placeOf } from "#platform/listen";
 import { useBackHandler } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./guild_view.module.css";
+import type { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
 import type { VirtualInvitationPageProvider } from "./virtual_invitation_page_provider";
 
 const dateKey = "showScrollGuideDate";
@@ -17,29 +18,27 @@ const swipeDistance = 10;
 /** Shows once a day how the cards are swiped. */
 export function GuildView({ provider }: { provider: VirtualInvitationPageProvider }) {
   const isDue = useNotifier(provider, ({ hasHadDeck }) => hasHadDeck);
-  const [isShown, setShown] = useState(false);
+  const [isWanted, setWanted] = useState(false);
   useEffect(() => {
-    if (!isDue) return;
-    const show = async () => {
-      if (await isNotedToday(dateKey, DateTransformationTool.getTimeYMD)) return;
-      const { jobList, cardCount } = provider.notifier;
-      const hasSwiped = cardCount < jobList.length; // while a slow host made up its mind
-      if (hasSwiped || provider.isDisposed) return;
-      HostTrackerPlugin.addExposure({ positionId });
-      noteToday(dateKey, DateTransformationTool.getTimeYMD);
-      setShown(true);
-    };
-    void show();
+    if (isDue) void isNotedToday(dateKey, DateTransformationTool.getTimeYMD).then((isNoted) => setWanted(!isNoted));
   }, [isDue]);
-  return isShown ? <Guide close={() => setShown(false)} /> : null;
+  return isWanted ? <Guide deck={provider.notifier} close={() => setWanted(false)} /> : null;
 }
 
-/** Lies over the whole page until the user does as it shows. */
-function Guide({ close }: { close: () => void }) {
+/** Lies over the whole page, once its picture is there, until the user does as it shows. */
+function Guide({ deck, close }: { deck: VirtualInvitationNotifier; close: () => void }) {
   const layer = useRef<HTMLDivElement>(null);
+  const [isShown, setShown] = useState(false);
+  const show = () => {
+    const hasSwiped = deck.cardCount < deck.jobList.length;
+    if (hasSwiped) return close();
+    HostTrackerPlugin.addExposure({ positionId });
+    noteToday(dateKey, DateTransformationTool.getTimeYMD);
+    setShown(true);
+  };
   useBackHandler(() => {
     close();
-    return true;
+    return isShown;
   });
   useEffect(() => {
     if (!layer.current) return;
@@ -59,8 +58,13 @@ function Guide({ close }: { close: () => void }) {
     });
   }, []);
   return (
-    <div ref={layer} class={css.guide} data-guide>
-      <LottieAnimation url="images/lottie/lottie_virtual_invitation.json" class={css.animation} onFailed={close} />
+    <div ref={layer} class={css.guide} hidden={!isShown} data-guide>
+      <LottieAnimation
+        url="images/lottie/lottie_virtual_invitation.json"
+        class={css.animation}
+        onReady={show}
+        onFailed={close}
+      />
     </div>
   );
 }
