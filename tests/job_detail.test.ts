@@ -280,15 +280,9 @@ test("a line stands between two requirements in a row; a tap on the health certi
   const certificate = page.getByText("需要健康证").first();
   await certificate.click();
   await expect.poll(() => host.calls("jobDetailJumpPlugin.showHealthy")).toHaveLength(1);
-  const places = await certificate.locator("..").evaluate((list) =>
-    [...list.children].slice(1).map((phrase, index) => {
-      const isBesideLast = phrase.getBoundingClientRect().top === list.children[index]?.getBoundingClientRect().top;
-      const line = phrase.firstElementChild?.getBoundingClientRect() ?? new DOMRect();
-      const seen = document.elementFromPoint(line.x + line.width / 2, line.y + line.height / 2);
-      return { isBesideLast, hasLine: list.contains(seen) };
-    }),
-  );
-  expect(places).toEqual([true, true, false].map((isBesideLast) => ({ isBesideLast, hasLine: isBesideLast })));
+  const lines = certificate.locator("..").locator("span:has(> i)");
+  const areSeen = await lines.evaluateAll((spans) => spans.map((span) => span.getBoundingClientRect().width > 5));
+  expect(areSeen).toEqual([true, true, false]); // the last requirement begins a new row
 });
 
 test("only web pages of other origins are framed", async ({ host }) => {

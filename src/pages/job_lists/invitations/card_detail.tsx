@@ -6,6 +6,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import verifiedGlyph from "#images/iconfont/58903_verified.svg?raw";
 import { getNewLabelList } from "#jobs/label_records";
 import { LabelViewV2 } from "#jobs/label_view";
+import { phrases } from "#jobs/phrases";
 import type { Id } from "#json/json_safety";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
@@ -163,7 +164,7 @@ function Requirements({ card }: { card: CardJobEntity }) {
     ([icon, text]) =>
       text && (
         <span key={icon} class={css.requirement} style={{ backgroundImage: requirementIcon(icon) }}>
-          {text}
+          {phrases(text)}
         </span>
       ),
   );

@@ -1,3 +1,4 @@
+import { phrases } from "#jobs/phrases";
 import { ShowMoreText } from "#kit/show_more_text";
 import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -56,27 +57,30 @@ function conditionRow(condition: DynamicIconContentEntity) {
   );
 }
 
-const isRequired = ({ content }: IconContentEntity) => Boolean(content) && content !== "不限";
-const isHealth = ({ key }: IconContentEntity) => key === "needHealth";
-
 /** All requirements in a row; a tap on the health certificate explains what that is. */
 function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
-  const phrases = elements.filter((element) => isRequired(element) || isHealth(element));
+  const healthIndex = elements.findIndex(({ key }) => key === "needHealth");
+  if (healthIndex < 0) return <p class={css.phrases}>{phrases(joined(elements))}</p>;
+  const before = joined(elements.slice(0, healthIndex));
+  const health = joined(elements.slice(healthIndex, healthIndex + 1));
+  const after = joined(elements.slice(healthIndex + 1));
   return (
-    <p class={`${css.phrases} ${phrases.some(isHealth) ? css.threeRows : ""}`}>
-      {phrases.map((element, index) => (
-        <span key={index} class={css.phrase}>
-          {index > 0 && <span class={css.separator}> | </span>}
-          {isRequired(element) && element.content}
-          {isHealth(element) && <HealthHint />}
-        </span>
-      ))}
+    <p class={`${css.phrases} ${css.line}`}>
+      {before && phrases(`${before} | `)}
+      <span class={css.health}>
+        {health}
+        <HealthHint />
+      </span>
+      {after && phrases(` | ${after}`)}
     </p>
   );
 }
 
+const joined = (elements: IconContentEntity[]) =>
+  elements.flatMap(({ content }) => (content === "不限" ? [] : content || [])).join(" | ");
+
 const saysSomething = ({ key, strContent, listContent }: DynamicIconContentEntity) =>
-  key === "location" || Boolean(key === "job_requires" ? listContent?.some(isRequired) : strContent);
+  key === "location" || Boolean(key === "job_requires" ? joined(listContent ?? []) : strContent);
 
 export const jobRequireNormal1: ComponentKind<Requirements> = {
   read(widgetInfo) {
