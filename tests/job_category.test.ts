@@ -99,6 +99,28 @@ test("a category without tabs says so; a filter that couldn't be had is loaded a
   await expect(page.getByRole("dialog")).toContainText("西湖区");
 });
 
+test("while the host looks for the user only the first jobs wait, and later ones have their distances", async ({
+  host,
+}) => {
+  let find = () => {};
+  const place = new Promise((resolve) => {
+    find = () => resolve({ longitude: "120.1", latitude: "30.2" });
+  });
+  await host.answer("location.getUserLocation", () => place);
+  const page = await host.open("job/job_archive", category);
+  const list = page.locator("[data-selected]");
+  await expect(list).toContainText("元/");
+  await page.getByRole("tab", { name: "餐饮服务" }).click();
+  await host.pass(500);
+  expect(asked(host)).toHaveLength(2);
+  expect(asked(host)[1]).not.toHaveProperty("longitude");
+  find();
+  await host.pass(100);
+  await list.getByRole("button", { name: "默认排序" }).click();
+  await page.getByRole("dialog").getByText("离我最近").click();
+  await expect.poll(() => asked(host)[2]).toMatchObject({ longitude: "120.1", latitude: "30.2" });
+});
+
 test("a filter opens as soon as its choices have come, unless the user has turned to something else", async ({
   host,
 }) => {

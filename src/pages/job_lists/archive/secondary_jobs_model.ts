@@ -1,15 +1,15 @@
-import { HostLocationPlugin, type UserLocation } from "#bridge/host_location_plugin";
+import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { ToastErrorException } from "#http/request_error";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
 import type { KeyValue } from "#json/key_value";
+import { Known } from "#kit/known";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { ViewRow } from "#kit/list/view_row";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
 import { ClassifyData, type SecondaryJobsFilterParamsData } from "./records";
@@ -36,6 +36,17 @@ export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
   }
 }
 
+/** Where the user is, null when the host can't tell. */
+const userPlace = new Known(
+  async () => {
+    const place = await HostLocationPlugin.getUserLocation();
+    return place?.longitude || place?.latitude ? place : null;
+  },
+  { isOfUser: false },
+);
+/** Without it jobs come without distances. Only the first ones wait for it: the host may take long to find the place. */
+let firstPlace: Promise<unknown> | undefined;
+
 /** How the user wants to see the jobs: without a rule or a filter as the server has them. */
 interface JobsChoice {
   sortRule?: KeyValue;
@@ -45,8 +56,6 @@ interface JobsChoice {
 /** The jobs of one sub-category, which is one tab. */
 export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, JobsChoice> {
   override choice: JobsChoice = {};
-  #location: UserLocation | null = null;
-  #located: Promise<unknown> | null = null;
 
   constructor(
     page: PageContext,
@@ -57,7 +66,8 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
   }
 
   override init(): void {
-    this.#located = this.#locate().catch(reportError);
+    firstPlace ??= atMost(aMoment, userPlace.refresh());
+    this.addRemover(userPlace.follow(this.page));
     super.init();
   }
 
@@ -67,8 +77,7 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
   }
 
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
-    // Without the place of the user the jobs come without distances.
-    if (this.#located) await atMost(aMoment, this.#located);
+    await firstPlace;
     const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.params));
     if (!answer) throw new ToastErrorException();
     const jobs = answer.results ?? [];
@@ -94,12 +103,7 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
       ...(parentId !== null && { parentClassIds: String(parentId) }),
       pageNum: this.pageNum,
       pageSize: this.pageSize,
-      ...this.#location?.toJson(),
+      ...userPlace.value?.toJson(),
     };
-  }
-
-  async #locate(): Promise<void> {
-    const location = await HostLocationPlugin.getUserLocation();
-    if (location?.longitude || location?.latitude) this.#location = location;
   }
 }
