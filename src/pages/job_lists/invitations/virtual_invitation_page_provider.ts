@@ -5,6 +5,7 @@ import type { JobEntity } from "#jobs/job_records";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { InvitationQuota } from "./invitation_quota";
 import { fetchInvitations, type InvitationBatch } from "./service";
 import { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
@@ -136,14 +137,18 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
     return hasCards || this.#isResumeChanged ? "change" : "finish";
   }
 
-  /** What must be known before the first request; nothing of it may keep the user from the cards. */
-  async #prepare(): Promise<void> {
-    const askHost = async (question: Promise<boolean>) => (await question.catch(reportError)) === true;
-    const [isLoggedIn, hasLocationPermission] = await Promise.all([
-      askHost(isLogin()),
-      askHost(HostLocationPlugin.getIsOpenLocationPermission()),
-    ]);
-    if (isLoggedIn) this.notifier.isNotLogin = false;
-    this.notifier.hasLocationPermission = hasLocationPermission;
+  /** What is good to know before the first request; a host that takes long keeps nobody from the cards. */
+  #prepare(): Promise<unknown> {
+    const learn = async (question: Promise<boolean>, take: (answer: boolean) => void) =>
+      take((await question.catch(reportError)) === true);
+    const answers = [
+      learn(isLogin(), (isLoggedIn) => {
+        this.notifier.isNotLogin = !isLoggedIn;
+      }),
+      learn(HostLocationPlugin.getIsOpenLocationPermission(), (isAllowed) => {
+        this.notifier.hasLocationPermission = isAllowed;
+      }),
+    ];
+    return atMost(aMoment, Promise.all(answers));
   }
 }
