@@ -285,6 +285,16 @@ test("a line stands between two requirements in a row; a tap on the health certi
   expect(areSeen).toEqual([true, true, false]); // the last requirement begins a new row
 });
 
+test("the certificate answers below itself, but not over the publisher's name", async ({ host }) => {
+  const page = await host.open("job/work_detail", { partJobId: "2001" });
+  const name = page.locator("h3:has(+ [data-tap])").first();
+  await name.click({ position: { x: 20, y: 20 } });
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "COMPANY_HOME_PAGE" }]);
+  await host.choose("Close");
+  await name.locator("..").click({ position: { x: 20, y: 54 } });
+  await expect(page.getByRole("dialog")).toContainText("什么是");
+});
+
 test("only web pages of other origins are framed", async ({ host }) => {
   const expectFrames = async (qualityUrl: string, count: number) => {
     const job = await openJob(host, pageData("1", { globalData: { qualityUrl } }));
