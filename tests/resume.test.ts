@@ -164,3 +164,27 @@ test("what the cloud resume says differently reads well in any shape, and is sav
   const form = host.requests("/accountCenter/userResume/sesame/save/v2").at(-1);
   expect(JSON.parse(form?.seSameParam ?? "")).toEqual(rows);
 });
+
+test("entries to which the server gives no id can be edited all the same", async ({ host }) => {
+  const page = await openResume(host, {
+    partJobPractices: [{ enterpriseName: "湖畔书店" }],
+    userEducation: { schoolName: "杭州二中", educationType: { key: "HIGH_SCHOOL", value: "高中/职高/技校" } },
+  });
+  const updates = ["/accountCenter/userSchoolPractice/update", "/accountCenter/userEducation/update/educationInfo"];
+  for (const path of updates) await host.respond(path, true);
+  const sheet = page.getByRole("dialog");
+  for (const [entry, label, text] of [
+    ["湖畔书店", "公司名称", "湖畔书店"],
+    ["教育经历", "学校", "杭州二中"],
+  ] as const) {
+    await page.getByRole("button", { name: entry }).click();
+    await expect(sheet.getByLabel(label)).toHaveValue(text);
+    await sheet.getByText("保存").click();
+    await host.toast("保存成功");
+    await expect(sheet).toHaveCount(0);
+  }
+  expect(updates.flatMap((path) => host.requests(path))).toMatchObject([
+    { enterpriseName: "湖畔书店", userSchoolPracticeId: "" },
+    { schoolName: "杭州二中", userEducationId: "" },
+  ]);
+});

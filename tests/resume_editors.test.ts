@@ -1,5 +1,5 @@
 import { openSheet, tapSection } from "./resume_sheets";
-import { expect, test } from "./stand_in_host";
+import { expect, type HostDriver, test } from "./stand_in_host";
 
 const baseDataPath = "/accountCenter/userResume/update/user/resume/base/data/v1";
 const detailPath = "/accountCenter/userResume/detail";
@@ -74,9 +74,10 @@ test("a new job whose answer was lost isn't added twice, also when its text has 
   const sheet = await openSheet(host, "兼职经历");
   await sheet.getByLabel("公司名称").fill("一号咖啡");
   await host.page.route(`**/api/*${addJobsPath}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
-  await host.page.route(`**/api/*${detailPath}`, (route) => route.abort(), { times: 1 });
+  await host.page.route(`**/api/*${detailPath}`, (route) => route.abort());
   await sheet.getByText("保存").click();
   await host.toast("服务器错误，请稍后重试");
+  await host.page.unrouteAll();
   await sheet.getByLabel("工作描述").fill("制作咖啡");
   await sheet.getByText("保存").click();
   await host.toast("保存成功");
@@ -122,14 +123,17 @@ test("new jobs are added together, those left empty are not", async ({ host }) =
   await sheet.getByText("保存").click();
   await host.toast("输入文字存在敏感词，请重新输入");
   await sheet.getByLabel("工作描述").first().fill("制作咖啡");
-  await host.respond(detailPath, null, { success: false, msg: "服务器繁忙" });
+  await host.respond(detailPath, null, { success: false });
   await sheet.getByText("保存").click();
   await expect(sheet).toHaveCount(0);
-  await tapSection(host.topPage, "三号咖啡"); // it can't be changed before the server has told its id
-  await host.toast("服务器繁忙");
-  await host.page.unrouteAll();
   await tapSection(host.topPage, "三号咖啡");
-  await expect(sheet.getByText("删除")).toBeVisible();
+  await sheet.getByLabel("公司名称").fill("四号咖啡");
+  await host.page.unrouteAll(); // only now the server tells the entry's id
+  await sheet.getByText("保存").click();
+  await expect(host.topPage.getByRole("button", { name: "四号咖啡" })).toBeVisible();
+  expect(host.requests("/accountCenter/userSchoolPractice/update")).toMatchObject([
+    { userSchoolPracticeId: expect.stringMatching(/^\d+$/), enterpriseName: "四号咖啡" },
+  ]);
   const [{ userSchoolPractices = "" } = {}, ...others] = host.requests(addJobsPath);
   expect(others).toEqual([]);
   expect(JSON.parse(userSchoolPractices)).toMatchObject([
@@ -190,5 +194,60 @@ test.describe("with a keyboard", () => {
     await host.page.keyboard.type("10086");
     await sheet.getByText("保存").click();
     await expect.poll(() => host.requests(baseDataPath)).toMatchObject([{ qqContact: "10086" }]);
+  });
+});
+
+test.describe("basic information", () => {
+  const portrait = "img[src*='people/1.webp']";
+
+  /** Fills in what the resume lacks, and has a new portrait stored that takes its time. */
+  async function fillInWithPortrait(host: HostDriver) {
+    const sheet = await openSheet(host, "林小夏");
+    await sheet.getByText("选择出生日期").click();
+    await host.topPage.getByText("确定").click();
+    await sheet.getByRole("button", { name: "学生党" }).click();
+    const store = await host.hold(`**/api/*${baseDataPath}`, "people");
+    await sheet.getByText("头像").click();
+    await host.choose("Allow");
+    await host.choose("1 picture");
+    await expect.poll(() => host.requests(baseDataPath)).toHaveLength(1);
+    return { sheet, store };
+  }
+
+  test("a portrait that is still being stored is kept by the save after it", async ({ host }) => {
+    const { sheet, store } = await fillInWithPortrait(host);
+    await sheet.getByText("保存").click();
+    await host.pass(500);
+    store();
+    await host.toast("保存成功");
+    expect(host.requests(baseDataPath)).toMatchObject([{}, { headImg: expect.stringContaining("people/1.webp") }]);
+    await expect(sheet).toHaveCount(0);
+    await expect(host.topPage.locator(portrait)).toBeVisible();
+  });
+
+  test("a portrait that is stored after its sheet has closed is shown", async ({ host }) => {
+    const { sheet, store } = await fillInWithPortrait(host);
+    await sheet.getByLabel("关闭").click();
+    await expect(sheet).toHaveCount(0);
+    store();
+    await expect(host.topPage.locator(portrait)).toBeVisible();
+  });
+
+  test("once it is saved it begins anew, also for a user who hasn't waited", async ({ host }) => {
+    const { sheet, store } = await fillInWithPortrait(host);
+    store();
+    await expect(sheet.locator(portrait)).toBeVisible();
+    const answer = await host.hold(`**/api/*${baseDataPath}`);
+    await sheet.getByText("保存").click();
+    await host.back(); // out of the loading box
+    await sheet.getByLabel("关闭").click();
+    answer();
+    await expect(host.topPage).toContainText("学生党");
+    await host.page.unrouteAll();
+    await host.respond(detailPath, { name: "林小夏", professionName: "上班族" });
+    await host.post("editJobIntentionSuccess");
+    await expect(host.topPage).toContainText("上班族");
+    await tapSection(host.topPage, "林小夏");
+    await expect(sheet.getByRole("button", { name: "上班族" })).toHaveAttribute("aria-pressed", "true");
   });
 });

@@ -55,14 +55,18 @@ test("a page that shows it has the truth after a lost answer, a change, and each
   await vi.advanceTimersByTimeAsync(1000);
   await answer(1, 500);
   expect([coins.value, coins.hasFailed]).toEqual([500, false]);
-  noteChange();
+  const change = async () => {
+    for (const tell of [noteChange, noteChange]) tell();
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  await change();
   page.tell("onPageHide");
-  noteChange();
+  await change();
   expect(questions).toHaveLength(3);
   page.tell("onPageShow");
   expect(questions).toHaveLength(4);
   leave();
-  noteChange();
+  await change();
   page.tell("onPageShow");
   expect(questions).toHaveLength(4);
 });

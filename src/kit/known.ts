@@ -34,7 +34,7 @@ export class Known<T> extends UKSafeChangeNotifier {
   ) {
     super();
     if (isOfUser) this.addRemover(observeLogout(() => this.forget()));
-    this.addRemover(observeChanges(() => this.#isSeen && this.refresh()));
+    this.addRemover(observeChanges(() => this.#refreshIn(0))); // one change may be told several times in a row
   }
 
   /** Asks now, in any case: before something is refused because of it. Throws when that can't be known. */
@@ -68,9 +68,13 @@ export class Known<T> extends UKSafeChangeNotifier {
     return this.load().catch((error) => {
       reportError(error);
       if (error instanceof Dropped || retry === mostRetries) return;
-      this.#stopWaiting();
-      this.#stopWaiting = this.addTimeout(() => this.#isSeen && this.refresh(retry + 1), aMoment * 4 ** retry);
+      this.#refreshIn(aMoment * 4 ** retry, retry + 1);
     });
+  }
+
+  #refreshIn(milliseconds: number, retry = 0): void {
+    this.#stopWaiting();
+    this.#stopWaiting = this.addTimeout(() => this.#isSeen && this.refresh(retry), milliseconds);
   }
 
   /**

@@ -140,12 +140,6 @@ export class MyResumeDetailEntity extends record({
   qqContact: textOrNull,
 }) {}
 
-/** What has just been saved of a resume. */
-export type ResumeChanges = Partial<MyResumeDetailEntity>;
-
-/** Told after a save; without changes when nobody knows what the server has now, since its answer was lost. */
-export type OnSaved = (changes?: ResumeChanges) => void;
-
 /** One field in which the cloud resume differs. Both values of an education (type 3) are JSON texts. */
 export class DiffResumeEntity extends record({
   resumeColumn: textOrNull,

@@ -19,7 +19,7 @@ interface Props {
   /** Rows that the user takes over are marked in this list. */
   seSameDiffList: DiffResumeEntity[];
   /** Runs after each change of the resume. */
-  onChanged: () => void;
+  onChanged?: () => void;
   /** Runs when the close glyph is tapped. */
   onClose?: () => void;
   closePositionId?: string;
@@ -29,8 +29,7 @@ interface Props {
 
 /** Shows where the cloud resume differs from the resume, and lets the user take over each field or all. */
 export function showSyncResumeConfirmDialog(props: Props, page: PageContext): Promise<unknown> {
-  const options = { barrierDismissible: false, form: "cloud resume" };
-  return DialogUtil.showBottomDialog(() => <SyncResumeConfirmDialog {...props} />, page, options);
+  return DialogUtil.showBottomDialog(() => <SyncResumeConfirmDialog {...props} />, page, { barrierDismissible: false });
 }
 
 function SyncResumeConfirmDialog({
@@ -45,7 +44,7 @@ function SyncResumeConfirmDialog({
   const finish = useFinish();
   const confirmAll = async () => {
     const outcome = await takeOver(seSameDiffList, page, "同步成功");
-    onChanged();
+    onChanged?.();
     return outcome !== "lost"; // the user can try again
   };
   return (
@@ -76,7 +75,7 @@ function SyncResumeConfirmDialog({
 interface RowProps {
   row: DiffResumeEntity;
   positionId: string;
-  onChanged: () => void;
+  onChanged?: () => void;
 }
 
 function DifferenceRow({ row, positionId, onChanged }: RowProps) {
@@ -87,7 +86,7 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
     if ((await takeOver([row], page)) !== "saved") return;
     row.confirmed = true;
     setConfirmed(true);
-    onChanged();
+    onChanged?.();
   });
   return (
     <li class={css.row}>

@@ -6,19 +6,11 @@ import { SheetFrame } from "#kit/form/sheet_frame";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
-import type { OnSaved, UserImagesBean } from "../records";
+import { takeResume, userResume } from "../user_resume";
 import { PictureGrid } from "./picture_grid";
 import { PicturePicker } from "./picture_picker";
 import css from "./picture_select_dialog.module.css";
 import { PictureSelectNotifier } from "./picture_select_notifier";
-
-interface Options {
-  headImg: string | null;
-  /** The resume's own list: the sheet works on it. */
-  userImages: UserImagesBean[];
-  /** Runs whenever the sheet has closed and its changes are saved. */
-  onSaved: OnSaved;
-}
 
 interface Props {
   notifier: PictureSelectNotifier;
@@ -26,8 +18,9 @@ interface Props {
 }
 
 /** Changes the avatar and the photos of the resume; each change is saved at once. */
-export async function showPictureSelectDialog(options: Options, page: PageContext): Promise<void> {
-  const notifier = new PictureSelectNotifier(options.headImg, options.userImages, page);
+export async function showPictureSelectDialog(page: PageContext): Promise<void> {
+  const { headImg = null, userImages } = userResume.value ?? {};
+  const notifier = new PictureSelectNotifier(headImg, [...(userImages ?? [])], page);
   const picker = new PicturePicker(page, (pictures, isSelectHeader) => {
     if (isSelectHeader) void notifier.setHeadImg(pictures[0]?.imageMax ?? null);
     else notifier.addPicture(pictures);
@@ -38,8 +31,7 @@ export async function showPictureSelectDialog(options: Options, page: PageContex
   picker.dispose();
   await notifier.settled();
   notifier.dispose();
-  const { headImg, userImages } = notifier;
-  options.onSaved({ headImg, userImages });
+  takeResume({ userImages: notifier.userImages });
 }
 
 function PictureSelectDialog({ notifier, picker }: Props) {

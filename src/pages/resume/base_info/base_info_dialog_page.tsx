@@ -38,10 +38,10 @@ async function askForBaseInformation(page: PageContext, known: BaseInfoArguments
   const resume = new MyResumeDetailEntity({ ...values, sex: new KeyValue({ key: sex }) });
   await wait(200);
   const options = { resume, isAuthorize, cloudResumeScene: cloudResumeScenes.promptOnRequest };
-  const isSaved = await showBaseInformationAlert(options, page, { needPop: false });
+  const outcome = await showBaseInformationAlert(page, options, { needPop: false });
   await wait(300);
   await page.pop();
-  if (!isSaved) return;
+  if (outcome !== "saved") return;
   await wait(100);
   await MrvPageRouter.open(anywhere, "USER_MINE_RESUME_PAGE");
 }

@@ -15,42 +15,46 @@ interface Values {
 
 const nothing: Values = { name: "", sexIndex: -1, birthday: "", professionName: "", isAnonym: 0 };
 
-/** What the user is filling in, beside what the server had of it. */
+/** What the user is filling in: what he hasn't touched is as the resume has it. */
 export class BaseInformationForm {
-  readonly values: Values = { ...nothing };
-  readonly initial: Values = { ...nothing };
+  #changes: Partial<Values> = {};
 
-  get isComplete(): boolean {
-    const { name, sexIndex, birthday, professionName } = this.values;
-    return name !== "" && sexIndex >= 0 && birthday !== "" && professionName !== "";
-  }
+  constructor(private readonly readResume: () => MyResumeDetailEntity) {}
 
-  /** Whether the server has this value already: it can't be edited in the form then. */
-  isSettled(field: "name" | "sexIndex" | "birthday"): boolean {
-    return this.initial[field] !== nothing[field];
-  }
-
-  /**
-   * Takes the values of the server's resume, except for fields that the user has changed. With `hasNewIdentity` the
-   * user has just had the server's data changed elsewhere: what is new there replaces changes as well.
-   */
-  fill(resume: MyResumeDetailEntity, hasNewIdentity = false): void {
-    const { name, sex, birthday, professionName, isAnonym } = resume;
-    const incoming: Values = {
+  get known(): Values {
+    const { name, sex, birthday, professionName, isAnonym } = this.readResume();
+    return {
       name: name ?? "",
       sexIndex: getSexIndex(sex?.key),
       birthday: birthday ?? "",
       professionName: professionName ?? "",
       isAnonym: isAnonym ?? 0,
     };
-    for (const field of Object.keys(incoming) as (keyof Values)[]) {
-      const isChangedByUser = this.values[field] !== this.initial[field];
-      const isNew = incoming[field] !== this.initial[field];
-      if (isChangedByUser && !(hasNewIdentity && isNew)) continue;
-      const value = { [field]: incoming[field] };
-      Object.assign(this.values, value);
-      Object.assign(this.initial, value);
-    }
+  }
+
+  get values(): Values {
+    return { ...this.known, ...this.#changes };
+  }
+
+  get isComplete(): boolean {
+    const { name, sexIndex, birthday, professionName } = this.values;
+    return name !== "" && sexIndex >= 0 && birthday !== "" && professionName !== "";
+  }
+
+  /** Whether the server had this value already: it can't be edited in the form then. */
+  isSettled(field: "name" | "sexIndex" | "birthday"): boolean {
+    return !(field in this.#changes) && this.known[field] !== nothing[field];
+  }
+
+  change(changes: Partial<Values>): void {
+    Object.assign(this.#changes, changes);
+  }
+
+  /** The user has had the server's data changed elsewhere: what is new there since then replaces what he has typed. */
+  takeNews(before: Values): void {
+    const { known } = this;
+    const isOld = ([field]: [string, unknown]) => known[field as keyof Values] === before[field as keyof Values];
+    this.#changes = Object.fromEntries(Object.entries(this.#changes).filter(isOld));
   }
 
   toJson(): JsonMap {

@@ -20,7 +20,7 @@ interface Props {
 export function InformationCard({ provider }: Props) {
   return (
     <div class={css.card}>
-      {provider.authResume && (
+      {provider.resume.authResume && (
         <AssetImage class={css.certified} name="images/mine/resume_icon_auth_tag.webp" alt="已认证" />
       )}
       <AvatarRow provider={provider} />
@@ -61,11 +61,11 @@ const Chevron = () => <CustomIcon glyph={arrowGlyph} size={px(12)} color="var(--
 
 function AvatarRow({ provider }: Props) {
   const pick = useOpening(() => provider.avatarPicker.pickAvatar());
-  const { headImgIsEmpty, headImg } = provider;
+  const { headImgIsEmpty, headImg } = provider.resume;
   return (
     <button type="button" class={css.rowButton} onClick={pick}>
       <Row label="头像" isRequired={false} class={css.avatarRow}>
-        {headImgIsEmpty ? (
+        {(headImgIsEmpty ?? true) ? (
           <AssetImage class={css.avatar} name="images/mine/select_avatar_icon.png" />
         ) : (
           <UKCachedNetworkImage class={css.avatar} url={headImg} eager />
@@ -80,7 +80,7 @@ function NameRow({ provider }: Props) {
   const { name, sexIndex } = provider.form.values;
   const chooseSex = (index: number) => {
     hideKeyboard();
-    if (provider.checkEditable("sexIndex")) provider.updateSex(index);
+    if (provider.checkEditable("sexIndex")) provider.change({ sexIndex: index });
   };
   return (
     <Row label="姓名">
@@ -123,7 +123,7 @@ function BirthdayRow({ provider }: Props) {
     hideKeyboard();
     if (!provider.checkEditable("birthday")) return;
     const date = await CustomizePicker.showMonthPicker(page, dateOf(birthday));
-    if (date) provider.updateBirthday(date.join("-"));
+    if (date) provider.change({ birthday: date.join("-") });
   };
   const { run } = useSingleAction(choose);
   return (

@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NotificationCenter } from "#bridge/notification_center";
 import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
-import { PageContext } from "#platform/page_context";
+import { fakePage } from "#platform/fake_page";
 import { MyResumeDetailEntity } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import { ResumeBaseInformationAlertProvider } from "./resume_base_information_alert_provider";
 
 type Form = Record<string, string>;
@@ -32,24 +33,26 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function makeProvider(resume: object) {
-  const options = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, cloudResumeScene: 3 };
-  return new ResumeBaseInformationAlertProvider(options, new PageContext("1", "", null));
+function makeProvider(fields: object, { isLoaded = true } = {}) {
+  const resume = MyResumeDetailEntity.fromJson(fields);
+  if (isLoaded) userResume.set(resume);
+  else userResume.forget();
+  return new ResumeBaseInformationAlertProvider({ resume, isAuthorize: false, cloudResumeScene: 3 }, fakePage());
 }
 
 /** Taps twice. What is given back tells for each tap whether the alert is to close. */
 async function save(provider: ResumeBaseInformationAlertProvider) {
-  const closings: boolean[] = [];
-  for (let tap = 0; tap < 2; tap++) void provider.checkBaseInfoChange().then((isSaved) => closings.push(isSaved));
+  const closings: unknown[] = [];
+  for (let tap = 0; tap < 2; tap++) void provider.checkBaseInfoChange().then((outcome) => closings.push(outcome));
   await vi.advanceTimersByTimeAsync(100);
   return closings;
 }
 
 test("a complete form is saved once, and closes when the user has read so", async () => {
-  const closings = await save(makeProvider(complete));
+  const closings = await save(makeProvider(complete, { isLoaded: false }));
   expect(closings).toEqual([]);
   await vi.advanceTimersByTimeAsync(1000);
-  expect(closings).toEqual([true, true]);
+  expect(closings).toEqual(["saved", "saved"]);
   expect(saves).toEqual([
     { sex: "FEMALE", name: "林小夏", birthday: "2004-3-8", professionName: "上班族", profession: "2" },
   ]);
@@ -58,7 +61,7 @@ test("a complete form is saved once, and closes when the user has read so", asyn
 test("an own identity has no id, anonymity counts only when it is offered", async () => {
   const provider = makeProvider({ ...complete, professionName: "摄影师", anonymSwitch: true, headImg: "a.png" });
   expect(provider.professionTags.at(-1)).toMatchObject({ title: "摄影师", selected: true });
-  provider.updateAnonym(true);
+  provider.change({ isAnonym: 1 });
   await save(provider);
   expect(saves).toMatchObject([{ professionName: "摄影师", profession: "", isAnonym: "1", headImg: "a.png" }]);
 });

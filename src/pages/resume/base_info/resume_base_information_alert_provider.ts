@@ -1,7 +1,7 @@
 import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
-import type { JsonMap } from "#json/json_safety";
+import type { SaveOutcome } from "#kit/form/save_and_tell";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
@@ -12,40 +12,32 @@ import { openCertificationToModifyBaseInfo } from "#profile/cloud_resume/cloud_r
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import { PicturePicker } from "#profile/pictures/picture_picker";
 import { saveAvatar } from "#profile/pictures/save_avatar";
-import type { MyResumeDetailEntity, OnSaved } from "#profile/records";
+import { MyResumeDetailEntity } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { trackChoice } from "#profile/tags/track_choice";
+import { changeResume, userResume } from "#profile/user_resume";
 import { askForText, saveChecked } from "#profile/word_check";
 import { BaseInformationForm } from "./base_information_form";
 import { packupProfessionTagModel, selectProfession } from "./profession_tags";
 import { getSexKeyValue } from "./sex_table";
 
 export interface BaseInformationAlertOptions {
-  /** What the opener knows of the resume; the alert fetches the newest at once. */
-  resume: MyResumeDetailEntity;
+  /** What the opener knows, for as long as the resume itself isn't known. */
+  resume?: MyResumeDetailEntity;
   /** Whether the user has authorised the cloud resume. */
   isAuthorize: boolean;
   /** Tells the host which screen an authorisation starts from. */
   cloudResumeScene: number;
-  onSaved?: OnSaved;
 }
 
 /** The user reads that it is saved before the alert closes. */
 const closingDelay = 1000;
 
 export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
-  readonly form = new BaseInformationForm();
+  readonly form = new BaseInformationForm(() => this.resume);
   readonly professionTags = packupProfessionTagModel(() => this.popAddAlert());
   readonly avatarPicker: PicturePicker;
   readonly cloudResume: CloudResumeSync;
-  authResume = false;
-  /** How often name, sex and birthday may still be changed once they are given. */
-  authResidueTime = 0;
-  authResiduePrompt: string | null = null;
-  anonymSwitch = false;
-  /** Null until it is known: a save must not take away an avatar that was never fetched. */
-  headImg: string | null = null;
-  headImgIsEmpty = true;
 
   constructor(
     readonly options: BaseInformationAlertOptions,
@@ -53,14 +45,14 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
   ) {
     super();
     this.avatarPicker = new PicturePicker(page, ([picture], isSelectHeader) => {
-      if (isSelectHeader !== false) void this.setHeadImg(picture?.imageMax);
+      if (isSelectHeader !== false && picture?.imageMax) void saveAvatar(picture.imageMax, page);
     });
     this.cloudResume = new CloudResumeSync(page, {
       isAuthorize: options.isAuthorize,
       inStepText: "信息同步成功",
-      onChanged: () => this.#takeSync(),
+      onChanged: () => this.#takeNews(),
     });
-    this.#fill(options.resume);
+    this.#update();
   }
 
   init(): void {
@@ -68,69 +60,35 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       part.init();
       this.addRemover(() => part.dispose());
     }
-    const reload = () => void this.requestResumeDetail({ hasNewIdentity: true });
-    this.addRemover(NotificationCenter.addEventListener("realNameAuthSuccess", reload));
-    void this.requestResumeDetail();
+    this.addRemover(userResume.follow(this.page));
+    this.addRemover(userResume.addListener(() => this.#update()));
+    this.addRemover(NotificationCenter.addEventListener("realNameAuthSuccess", () => this.#takeNews()));
   }
 
-  async setHeadImg(url: string | null | undefined): Promise<void> {
-    const isNewest = this.beginLoad("avatar");
-    if (!url || !(await saveAvatar(url, this.page)) || !isNewest()) return;
-    this.headImg = url;
-    this.headImgIsEmpty = false;
-    this.safetyNotifyListeners();
-    this.options.onSaved?.({ headImg: url, headImgIsEmpty: false });
-    void this.requestResumeDetail();
+  get resume(): MyResumeDetailEntity {
+    return userResume.value ?? this.options.resume ?? new MyResumeDetailEntity();
   }
 
-  #takeSync(): void {
-    void this.requestResumeDetail({ hasNewIdentity: true });
-    this.options.onSaved?.();
+  async #takeNews(): Promise<void> {
+    const { known } = this.form;
+    await userResume.load().catch(reportError);
+    this.form.takeNews(known);
+    this.#update();
   }
 
-  async requestResumeDetail({ hasNewIdentity = false } = {}): Promise<void> {
-    const isNewest = this.beginLoad();
-    try {
-      const data = await ResumeService.getResumeDetail();
-      if (!isNewest()) return;
-      this.#fill(data, hasNewIdentity);
-      this.headImg = data.headImg ?? "";
-      this.safetyNotifyListeners();
-    } catch (error) {
-      reportError(error); // the form works without it
-    }
-  }
-
-  #fill(resume: MyResumeDetailEntity, hasNewIdentity = false): void {
-    this.form.fill(resume, hasNewIdentity);
+  #update(): void {
     selectProfession(this.professionTags, this.form.values.professionName);
-    this.authResume = resume.authResume ?? false;
-    this.authResidueTime = resume.authResidueTime ?? 0;
-    this.authResiduePrompt = resume.authResiduePrompt ?? this.authResiduePrompt;
-    this.anonymSwitch = resume.anonymSwitch ?? false;
-    this.headImgIsEmpty = resume.headImgIsEmpty ?? true;
-    this.headImg = resume.headImg;
-  }
-
-  updateName(text: string, isComposing = false): void {
-    if (!text && !isComposing) UKToast.show("姓名不能为空", this.page);
-    this.form.values.name = text;
     this.safetyNotifyListeners();
   }
 
-  updateSex(index: number): void {
-    this.form.values.sexIndex = index;
-    this.safetyNotifyListeners();
+  change(changes: Parameters<BaseInformationForm["change"]>[0]): void {
+    this.form.change(changes);
+    this.#update();
   }
 
-  updateBirthday(text: string): void {
-    this.form.values.birthday = text;
-    this.safetyNotifyListeners();
-  }
-
-  updateAnonym(isOn: boolean): void {
-    this.form.values.isAnonym = isOn ? 1 : 0;
-    this.safetyNotifyListeners();
+  updateName(name: string, isComposing = false): void {
+    if (!name && !isComposing) UKToast.show("姓名不能为空", this.page);
+    this.change({ name });
   }
 
   /** Chooses the identity at this index, or none when it was chosen already. */
@@ -141,14 +99,8 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       tag.onTap();
       return;
     }
-    this.#chooseProfession(tag.selected ? "" : tag.title);
+    this.change({ professionName: tag.selected ? "" : tag.title });
     trackChoice(tag, index);
-  }
-
-  #chooseProfession(title: string): void {
-    this.form.values.professionName = title;
-    selectProfession(this.professionTags, title);
-    this.safetyNotifyListeners();
   }
 
   async popAddAlert(): Promise<void> {
@@ -157,7 +109,7 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     if (!title) return;
     const isKnown = this.professionTags.some((tag) => tag.title === title);
     if (isKnown) UKToast.show(`已经存在${title}`, this.page);
-    else this.#chooseProfession(title);
+    else this.change({ professionName: title });
   }
 
   /**
@@ -166,54 +118,51 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
    */
   checkEditable(field: "name" | "sexIndex" | "birthday"): boolean {
     if (!this.form.isSettled(field)) return true;
-    const message = this.authResiduePrompt;
-    const alert =
-      this.authResidueTime === 0
-        ? { title: "更新信息提示", message, confirmTitle: "知道了" }
-        : {
-            title: "是否确认修改基础信息",
-            message,
-            confirmTitle: "确定",
-            cancelTitle: "取消",
-            onConfirm: () => openCertificationToModifyBaseInfo(this.page),
-          };
+    const { authResidueTime, authResiduePrompt } = this.resume;
+    const message = authResiduePrompt ?? this.options.resume?.authResiduePrompt;
+    const alert = authResidueTime
+      ? {
+          title: "是否确认修改基础信息",
+          message,
+          confirmTitle: "确定",
+          cancelTitle: "取消",
+          onConfirm: () => openCertificationToModifyBaseInfo(this.page),
+        }
+      : { title: "更新信息提示", message, confirmTitle: "知道了" };
     UKDialog.show(alert, this.page);
     return false;
   }
 
-  /** Checks and saves the form, and tells whether the server has taken it. */
-  async checkBaseInfoChange(): Promise<boolean> {
+  /** Checks and saves the form. Gives what came of it once the server has taken it, else false. */
+  async checkBaseInfoChange(): Promise<SaveOutcome | false> {
     const { form, page } = this;
     if (!form.isComplete) {
       UKToast.show("请填写完整基本信息~", page);
       return false;
     }
-    const { name, sexIndex, birthday, professionName, isAnonym } = form.values;
-    const sex = getSexKeyValue(sexIndex);
-    const save = async () => {
-      await ResumeService.saveBaseUserInfo(this.#formToSend());
-      NotificationCenter.sendEvent("userResumeInfoDidChange");
-      HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex }));
-      this.options.onSaved?.({ name, sex, birthday, professionName, ...(this.anonymSwitch && { isAnonym }) });
-    };
     const texts = {
       isCovered: true,
       lost: "保存失败",
       showRefusal: (message: string) => UKDialog.show({ title: "更新信息提示", message, confirmTitle: "知道了" }, page),
     };
-    const outcome = await saveChecked(name, save, page, texts);
+    const save = () => changeResume(form.values, () => this.#send());
+    const outcome = await saveChecked(form.values.name, save, page, texts);
     if (outcome === "saved") await wait(closingDelay);
-    if (outcome === "lost") this.options.onSaved?.();
-    return outcome === "saved";
+    return (outcome === "saved" || outcome === "left") && outcome;
   }
 
-  #formToSend(): JsonMap {
-    const { professionName, isAnonym } = this.form.values;
-    return {
+  async #send(): Promise<Partial<MyResumeDetailEntity>> {
+    const { name, sexIndex, birthday, professionName, isAnonym } = this.form.values;
+    const sex = getSexKeyValue(sexIndex);
+    const anonymity = this.resume.anonymSwitch && { isAnonym };
+    await ResumeService.saveBaseUserInfo({
       ...this.form.toJson(),
       profession: this.professionTags.find(({ title }) => title === professionName)?.answerId ?? "",
-      ...(this.headImg !== null && { headImg: this.headImg }),
-      ...(this.anonymSwitch && { isAnonym }),
-    };
+      ...(userResume.value && { headImg: userResume.value.headImg ?? "" }), // an avatar that isn't known must not go
+      ...anonymity,
+    });
+    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    HostUserInfoPlugin.saveUserInfo(new AccountInfo({ name, sex }));
+    return { name, sex, birthday, professionName, ...anonymity };
   }
 }

@@ -4,6 +4,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { DialogUtil, type PopUpOptions } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
 import { Fields } from "#kit/form/fields";
+import type { SaveOutcome } from "#kit/form/save_and_tell";
 import { CloseGlyph, hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
 import { px } from "#kit/screen_util";
@@ -23,13 +24,13 @@ import css from "./resume_base_information_alert_view.module.css";
 /** The operator may show a banner of its own. */
 const cloudResumeBanner = import.meta.env.VITE_CLOUD_RESUME_BANNER ?? "images/mine/zm_entry_bg_new.svg";
 
-/** Asks for the basic information of the resume. The promise brings true once the user has saved it. */
+/** Asks for the basic information of the resume. The promise brings what came of the save, once there was one. */
 export function showBaseInformationAlert(
-  options: BaseInformationAlertOptions,
   page: PageContext,
+  options: BaseInformationAlertOptions,
   { needPop }: Pick<PopUpOptions, "needPop"> = {},
-): Promise<true | undefined> {
-  return DialogUtil.showBottomDialog<true>(() => <ResumeBaseInformationAlertView options={options} />, page, {
+): Promise<SaveOutcome | undefined> {
+  return DialogUtil.showBottomDialog<SaveOutcome>(() => <ResumeBaseInformationAlertView options={options} />, page, {
     barrierDismissible: false,
     needPop,
     form: "base information",
@@ -59,14 +60,14 @@ function ResumeBaseInformationAlertView({ options }: { options: BaseInformationA
       </Fields>
       {!isAuthorize && <CloudResumeBanner provider={provider} />}
       <p class={css.note}>出生日期不会展示给商家，仅用于劳务合同</p>
-      {provider.anonymSwitch && (
+      {provider.resume.anonymSwitch && (
         <div class={css.anonym}>
           <AssetImage name="images/mine/resume_anonym_icon.png" />
           <span>开启匿名报名</span>
           <Fields>
             <CustomizeSwitchButton
               value={provider.form.values.isAnonym === 1}
-              onChanged={(isOn) => provider.updateAnonym(isOn)}
+              onChanged={(isOn) => provider.change({ isAnonym: isOn ? 1 : 0 })}
               height={px(24)}
               label="开启匿名报名"
             />

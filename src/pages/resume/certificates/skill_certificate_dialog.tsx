@@ -5,27 +5,21 @@ import { SheetFrame } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import type { OnSaved, UserCertificatesBean } from "#profile/records";
+import { takeResume, userResume } from "#profile/user_resume";
 import { AddedCertificates } from "./added_certificates";
 import { certificateKinds } from "./certificate_kinds";
 import css from "./skill_certificate_dialog.module.css";
 import { SkillCertificateNotifier } from "./skill_certificate_notifier";
 import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dialog";
 
-interface Options {
-  userCertificates: UserCertificatesBean[] | null;
-  /** Runs whenever the sheet has closed and its changes are saved. */
-  onSaved: OnSaved;
-}
-
 /** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
-export async function showSkillCertificateDialog(options: Options, page: PageContext): Promise<void> {
-  const notifier = new SkillCertificateNotifier(options.userCertificates, page);
+export async function showSkillCertificateDialog(page: PageContext): Promise<void> {
+  const notifier = new SkillCertificateNotifier(userResume.value?.userCertificates ?? [], page);
   const sheet = () => <SkillCertificateDialog notifier={notifier} />;
   await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
   await notifier.settled();
   notifier.dispose();
-  options.onSaved({ userCertificates: [...notifier.entries] });
+  takeResume({ userCertificates: [...notifier.entries] });
 }
 
 function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifier }) {

@@ -6,6 +6,7 @@ import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
 import { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
+import { userResume } from "#profile/user_resume";
 import { type CertificateKind, certificateKinds } from "./certificate_kinds";
 
 const addFailureText = "添加失败，请稍后再试~";
@@ -38,7 +39,7 @@ export class SkillCertificateNotifier extends SavingNotifier {
       return;
     }
     const lookUp = async () => {
-      this.entries = (await ResumeService.getResumeDetail()).userCertificates ?? [];
+      this.entries = (await userResume.load()).userCertificates ?? [];
       return isAdded();
     };
     await this.save(name, async () => {

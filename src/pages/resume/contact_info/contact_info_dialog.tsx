@@ -5,32 +5,29 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
+import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import type { MyResumeDetailEntity, OnSaved } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import { ContactInfoNotifier } from "./contact_info_notifier";
 
-interface Props {
-  resume: MyResumeDetailEntity;
-  onSaved: OnSaved;
-}
-
 /** Edits the user's mail address, WeChat id and QQ number. */
-export function showContactInfoDialog(props: Props, page: PageContext): Promise<unknown> {
+export function showContactInfoDialog(page: PageContext): Promise<unknown> {
   const options = { barrierDismissible: false, form: "contacts" };
-  return DialogUtil.showBottomDialog(() => <ContactInfoDialog {...props} />, page, options);
+  return DialogUtil.showBottomDialog(() => <ContactInfoDialog />, page, options);
 }
 
 const fields = [
   { key: "email", label: "邮箱", inputMode: "email", forbidden: /\s/g },
-  { key: "wechat", label: "微信", inputMode: "email", forbidden: /\s/g },
-  { key: "qq", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
+  { key: "wechatContact", label: "微信", inputMode: "email", forbidden: /\s/g },
+  { key: "qqContact", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
 ] as const;
 
-function ContactInfoDialog({ resume, onSaved }: Props) {
+function ContactInfoDialog() {
   const page = usePageContext();
   const finish = useFinish();
-  const [notifier] = useState(() => new ContactInfoNotifier(resume, page, onSaved));
+  const { value: resume } = useNotifier(userResume);
+  const [notifier] = useState(() => new ContactInfoNotifier(page));
   return (
     <SheetFrame
       title="联系方式"
@@ -38,7 +35,7 @@ function ContactInfoDialog({ resume, onSaved }: Props) {
       footer={<FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316151441" />}
     >
       <FieldRow label="手机" note="* 手机号暂不支持修改，可在设置中查看">
-        <ChoiceBox value={resume.mobile ?? ""} placeholder="" />
+        <ChoiceBox value={resume?.mobile ?? ""} placeholder="" />
       </FieldRow>
       {fields.map(({ key, label, ...kind }) => (
         <FieldRow key={key} label={label}>
@@ -46,10 +43,8 @@ function ContactInfoDialog({ resume, onSaved }: Props) {
           <UKKeyboardActions enable={kind.inputMode === "numeric" && isIOS()}>
             <BoxedTextField
               {...kind}
-              value={notifier[key] ?? ""}
-              onChange={(text) => {
-                notifier[key] = text;
-              }}
+              value={notifier.contacts[key] ?? ""}
+              onChange={(text) => notifier.type(key, text)}
               maxLength={20}
               placeholder={`请输入你的${label}`}
               label={label}

@@ -10,20 +10,14 @@ import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
 import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import type { OnSaved, UserEducationBean } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import css from "./education_exp_dialog.module.css";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
-interface Props {
-  /** Null when there is no entry yet. */
-  education: UserEducationBean | null;
-  onSaved: OnSaved;
-}
-
 /** Edits level, school and time of the user's education. */
-export function showEducationExpDialog(props: Props, page: PageContext): Promise<unknown> {
+export function showEducationExpDialog(page: PageContext): Promise<unknown> {
   const options = { barrierDismissible: false, form: "education" };
-  return DialogUtil.showBottomDialog(() => <EducationExpDialog {...props} />, page, options);
+  return DialogUtil.showBottomDialog(() => <EducationExpDialog />, page, options);
 }
 
 const openSchoolList = (page: PageContext) => {
@@ -31,11 +25,12 @@ const openSchoolList = (page: PageContext) => {
   void MrvPageRouter.open(page, "ME_REGISTER_SELECT_SCHOOL", options);
 };
 
-function EducationExpDialog({ education, onSaved }: Props) {
+function EducationExpDialog() {
   const page = usePageContext();
   const finish = useFinish();
-  const notifier = useOwned((page) => new EducationExpNotifier(education, page, onSaved));
+  const notifier = useOwned((page) => new EducationExpNotifier(page));
   useNotifier(notifier);
+  useNotifier(userResume);
 
   const chooseTime = async () => {
     const time = await showTimeSlotPicker("入学时间", notifier.schoolTime, page);
@@ -56,10 +51,10 @@ function EducationExpDialog({ education, onSaved }: Props) {
     >
       <FieldRow label="学历">
         <TagView
-          tags={educationLevels.map(({ label }, index) => ({
-            title: label,
+          tags={educationLevels.map((level) => ({
+            title: level.label,
             answerId: "",
-            selected: index === notifier.selectedIndex,
+            selected: level === notifier.level,
             custom: false,
           }))}
           onTap={(index) => notifier.setEducation(index)}

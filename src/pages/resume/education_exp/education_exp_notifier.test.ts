@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
-import type { PageContext } from "#platform/page_context";
-import { UserEducationBean } from "#profile/records";
+import { fakePage } from "#platform/fake_page";
+import { MyResumeDetailEntity, UserEducationBean } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import { EducationExpNotifier, educationLevels } from "./education_exp_notifier";
 
 const record = UserEducationBean.fromJson({
@@ -14,7 +15,10 @@ const record = UserEducationBean.fromJson({
   endYear: "-1",
   endMonth: "-1",
 });
-const edit = (education: UserEducationBean | null) => new EducationExpNotifier(education, {} as PageContext, () => {});
+const edit = (userEducation: UserEducationBean | null) => {
+  userResume.set(new MyResumeDetailEntity({ userEducation }));
+  return new EducationExpNotifier(fakePage());
+};
 const choose = (notifier: EducationExpNotifier, level: string) =>
   notifier.setEducation(educationLevels.findIndex(({ label }) => label === level));
 

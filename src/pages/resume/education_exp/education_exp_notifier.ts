@@ -6,8 +6,9 @@ import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
-import { type OnSaved, UserEducationBean } from "#profile/records";
+import { UserEducationBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
+import { changeResume, userResume } from "#profile/user_resume";
 import { hasAnswered, saveChecked } from "#profile/word_check";
 
 /** The levels in the order of their chips. Of the schools of some the host has a list. */
@@ -23,32 +24,27 @@ export const educationLevels = [
 const levelOf = (education: UserEducationBean | null) =>
   educationLevels.find(({ label }) => label === education?.educationType?.value);
 
-/** The education entry as the user is editing it. */
-export class EducationExpNotifier extends UKSafeChangeNotifier {
-  selectedIndex: number;
-  schoolName: string | null;
-  /** Start year and month, end year and month. */
-  schoolTime: readonly (string | null)[];
-  isSavable: boolean;
-  /** The school as the host's list has it, as long as its name is the one that is shown. */
-  #listedSchool: { id: string; type: string } | null = null;
+interface Changes {
+  level?: (typeof educationLevels)[number];
+  schoolName?: string;
+  schoolTime?: TimeSlot;
+}
 
+interface ListedSchool {
+  id: string;
+  type: string;
+}
+
+/** The education entry as the user is editing it: what he hasn't touched is as the resume has it. */
+export class EducationExpNotifier extends UKSafeChangeNotifier {
+  readonly #changes: Changes = {};
+  /** The school as the host's list has it, as long as its name is the one that is shown. */
+  #listedSchool: ListedSchool | null = null;
   /** Whether the server may have an entry that was sent as a new one, since its answer was lost. */
   #isInDoubt = false;
 
-  constructor(
-    private record: UserEducationBean | null,
-    private readonly page: PageContext,
-    private readonly onSaved: OnSaved,
-  ) {
+  constructor(private readonly page: PageContext) {
     super();
-    const { educationType, schoolName = null, startYear, startMonth, endYear, endMonth } = record ?? {};
-    this.selectedIndex = educationLevels.findIndex(({ label }) => label === educationType?.value);
-    this.schoolName = schoolName;
-    this.schoolTime = [startYear, startMonth, endYear === "-1" ? upToNow : endYear, endMonth].map(
-      (part) => part ?? null,
-    );
-    this.isSavable = Boolean(educationType?.key);
   }
 
   init(): void {
@@ -59,66 +55,84 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     this.addRemover(NotificationCenter.addEventListener("select_school_callback", takeSchool));
   }
 
+  /** Null when the resume has none yet. */
+  get #record(): UserEducationBean | null {
+    return userResume.value?.userEducation ?? null;
+  }
+
   get level() {
-    return educationLevels[this.selectedIndex];
+    return this.#changes.level ?? levelOf(this.#record);
+  }
+
+  get schoolName(): string | null {
+    return this.#changes.schoolName ?? this.#record?.schoolName ?? null;
+  }
+
+  /** Start year and month, end year and month. */
+  get schoolTime(): readonly (string | null)[] {
+    const { startYear = null, startMonth = null, endYear = null, endMonth = null } = this.#record ?? {};
+    return this.#changes.schoolTime ?? [startYear, startMonth, endYear === "-1" ? upToNow : endYear, endMonth];
   }
 
   get timeText(): string {
     return timeSlotText(this.schoolTime);
   }
 
+  get isSavable(): boolean {
+    const isTouched = Object.keys(this.#changes).length > 0;
+    return isTouched ? this.level !== undefined : Boolean(this.#record?.educationType?.key);
+  }
+
   setEducation(index: number): void {
-    this.selectedIndex = index;
-    this.#change();
+    this.#change({ level: educationLevels[index] });
   }
 
   /** Takes a school that the user has typed, or one from the host's list. */
-  setSchool(name: string, listedSchool: { id: string; type: string } | null = null): void {
-    this.schoolName = name;
+  setSchool(schoolName: string, listedSchool: ListedSchool | null = null): void {
     this.#listedSchool = listedSchool;
-    this.#change();
+    this.#change({ schoolName });
   }
 
-  setSchoolTime(time: TimeSlot): void {
-    this.schoolTime = time;
-    this.#change();
+  setSchoolTime(schoolTime: TimeSlot): void {
+    this.#change({ schoolTime });
   }
 
-  #change(): void {
-    this.isSavable = this.level !== undefined;
+  #change(changes: Changes): void {
+    Object.assign(this.#changes, changes);
     this.safetyNotifyListeners();
   }
 
   /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
   async save(): Promise<boolean> {
-    const outcome = await saveChecked(String(this.schoolName), () => this.#send(), this.page);
-    if (outcome === "saved") this.#tellOthers();
-    else if (outcome === "lost") this.onSaved();
+    const save = () => changeResume(this.formToSend(), () => this.#send());
+    const outcome = await saveChecked(String(this.schoolName), save, this.page);
+    const { level } = this;
+    if (outcome === "saved") {
+      NotificationCenter.sendEvent("userResumeInfoDidChange");
+      if (level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: level.code }));
+    }
     return hasAnswered(outcome);
   }
 
   /** A resume has one entry: when the server has it by now, it is changed, and no second one added. */
-  async #send(): Promise<void> {
-    if (this.#isInDoubt) await this.#findSent();
+  async #send(): Promise<{ userEducation: UserEducationBean }> {
+    if (this.#isInDoubt || this.#record?.userEducationId === null) await userResume.load();
     const form = this.formToSend();
-    if (this.record) {
+    if (this.#record) {
       await ResumeService.updateEducationInfo(form);
     } else {
       this.#isInDoubt = true;
       await changeForSure(
         () => ResumeService.saveEducationInfo(form),
-        () => this.#findSent(),
+        async () => (await userResume.load()).userEducation !== null,
       );
     }
-  }
-
-  async #findSent(): Promise<boolean> {
-    this.record = (await ResumeService.getResumeDetail()).userEducation;
-    return this.record !== null;
+    return { userEducation: this.#entryOf(form) };
   }
 
   formToSend(): JsonMap {
-    const { record, level, schoolName } = this;
+    const { level, schoolName } = this;
+    const record = this.#record;
     const [startYear, startMonth, endYear, endMonth] = this.schoolTime;
     const school = this.#school;
     return {
@@ -136,7 +150,8 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
 
   /** A typed school has the id "0". One of the host's list stays that only under a level that has such a list. */
   get #school(): { id: string | number | null; type?: string } {
-    const { record, level, schoolName } = this;
+    const { level, schoolName } = this;
+    const record = this.#record;
     const isTyped = !level?.hasSchoolList;
     const isUnchanged = schoolName === (record?.schoolName ?? null) && isTyped === !levelOf(record)?.hasSchoolList;
     if (!schoolName) return { id: null };
@@ -145,17 +160,14 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     return { id: "0", type: isTyped ? level?.code : undefined };
   }
 
-  #tellOthers(): void {
-    const { record, level } = this;
-    const form = this.formToSend();
-    const userEducation = UserEducationBean.fromJson({
+  #entryOf(form: JsonMap): UserEducationBean {
+    const { level } = this;
+    const record = this.#record;
+    return UserEducationBean.fromJson({
       ...record,
       ...form,
       educationType: level ? { key: level.code, value: level.label } : record?.educationType,
       schoolType: form.schoolType ? { key: form.schoolType } : record?.schoolType,
     });
-    this.onSaved({ userEducation });
-    NotificationCenter.sendEvent("userResumeInfoDidChange");
-    if (level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: level.code }));
   }
 }

@@ -2,6 +2,7 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
+import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { AddPicture } from "#profile/pictures/add_picture";
@@ -30,15 +31,11 @@ export function BaseInfoCard({ resume }: Props) {
 const mostThumbnails = 5;
 
 function PictureRow({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
+  const page = usePageContext();
   const { headImg } = resume;
   const userImages = resume.userImages ?? [];
   const room = headImg ? mostThumbnails - 1 : mostThumbnails;
-  const open = () =>
-    void provider.edit(resumeSheets.pictures, (newest) => ({
-      headImg: newest.headImg,
-      userImages: newest.userImages ?? [],
-    }));
+  const open = () => void resumeSheets.pictures.open(page);
   return (
     <div class={css.pictures}>
       {headImg && (
@@ -62,13 +59,12 @@ function PictureRow({ resume }: Props) {
 }
 
 function NameRow({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
-  const open = () =>
-    void provider.edit(resumeSheets.baseInformation, (newest) => ({
-      resume: newest,
-      isAuthorize: provider.cloudResume.isAuthorize === true,
-      cloudResumeScene: cloudResumeScenes.promptOnRequest,
-    }));
+  const page = usePageContext();
+  const { cloudResume } = useProvided(MyResumeProvider);
+  const open = () => {
+    const isAuthorize = cloudResume.isAuthorize === true;
+    void resumeSheets.baseInformation.open(page, { isAuthorize, cloudResumeScene: cloudResumeScenes.promptOnRequest });
+  };
   return (
     <TrackedButton event={{ positionId: "822316100000" }} onTap={open} class={css.nameRow}>
       <span class={css.nameLine}>

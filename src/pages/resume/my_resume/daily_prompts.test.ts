@@ -3,6 +3,7 @@ import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
 import { MyResumeDetailEntity } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import { showDailyPrompts } from "./daily_prompts";
 
 const complete = { name: "林小夏", age: 20, professionName: "学生党" };
@@ -39,8 +40,8 @@ afterEach(() => {
 
 /** Visits the page; gives the days that the host keeps afterwards. */
 async function visit(resume: object): Promise<Record<string, string>> {
-  const prompts = { resume: MyResumeDetailEntity.fromJson(resume), isAuthorize: false, onSaved: () => {} };
-  void showDailyPrompts(prompts, page);
+  userResume.set(MyResumeDetailEntity.fromJson(resume));
+  void showDailyPrompts(page, false);
   await vi.advanceTimersByTimeAsync(1000);
   await vi.dynamicImportSettled();
   await vi.advanceTimersByTimeAsync(1000);

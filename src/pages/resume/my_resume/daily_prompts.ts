@@ -5,8 +5,9 @@ import type { PageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
-import type { DiffResumeEntity, MyResumeDetailEntity, OnSaved } from "#profile/records";
+import type { DiffResumeEntity, MyResumeDetailEntity } from "#profile/records";
 import { ResumeService } from "#profile/service";
+import { userResume } from "#profile/user_resume";
 import { resumeSheets } from "./resume_sheets";
 
 /** Where the host keeps the day on which a prompt was shown last. */
@@ -16,22 +17,17 @@ const differencesDay = "diffInfoConfirmDialogTime";
 const delay = 500;
 const accountGroup = 1196;
 
-interface Prompts {
-  resume: MyResumeDetailEntity;
-  isAuthorize: boolean;
-  onSaved: OnSaved;
-}
-
 /**
  * What the resume page asks for by itself, each at most once a day: the basic information as long as it is
  * incomplete, and whether to take over what the cloud resume says differently. The second waits for its own visit.
  */
-export async function showDailyPrompts(prompts: Prompts, page: PageContext): Promise<void> {
-  const { resume, onSaved } = prompts;
+export async function showDailyPrompts(page: PageContext, isAuthorize: boolean): Promise<void> {
+  const { value: resume } = userResume;
+  if (!resume) return;
   if (!isBaseInfoComplete(resume) && !(await isNotedToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
     await prompt(baseInfoDay, page, () =>
-      showAlert({ ...prompts, cloudResumeScene: cloudResumeScenes.promptOfTheDay }, page),
+      showAlert(page, { isAuthorize, cloudResumeScene: cloudResumeScenes.promptOfTheDay }),
     );
     return;
   }
@@ -39,8 +35,7 @@ export async function showDailyPrompts(prompts: Prompts, page: PageContext): Pro
   if (!seSameDiffList?.length || (await isNotedToday(differencesDay))) return;
   const options = {
     seSameDiffList,
-    onChanged: onSaved,
-    onClose: onSaved,
+    onClose: () => userResume.refresh(),
     closePositionId: "822318601679",
     confirmPositionId: "822318601677",
     confirmAllPositionId: "822318601678",

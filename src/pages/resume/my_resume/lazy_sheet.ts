@@ -5,10 +5,10 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 /** Shows a sheet over the page; the promise settles when the sheet has closed. */
-type ShowSheet<Options> = (options: Options, page: PageContext) => Promise<unknown>;
+type ShowSheet<Options extends unknown[]> = (page: PageContext, ...options: Options) => Promise<unknown>;
 
 /** A sheet whose code is loaded when it is first opened, or earlier when there is time. */
-export class LazySheet<Options> {
+export class LazySheet<Options extends unknown[]> {
   #show: ShowSheet<Options> | null = null;
 
   constructor(private readonly fetchShow: () => Promise<ShowSheet<Options>>) {}
@@ -18,9 +18,9 @@ export class LazySheet<Options> {
     return this.#show;
   }
 
-  async open(options: Options, page: PageContext): Promise<void> {
+  async open(page: PageContext, ...options: Options): Promise<void> {
     const show = this.#show ?? (await this.#loadVisibly(page));
-    await show?.(options, page);
+    await show?.(page, ...options);
   }
 
   async #loadVisibly(page: PageContext): Promise<ShowSheet<Options> | undefined> {

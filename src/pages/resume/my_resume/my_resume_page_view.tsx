@@ -16,19 +16,13 @@ import { prefetchSheets } from "./resume_sheets";
 
 export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
   const page = usePageContext();
-  const provider = useProvided(MyResumeProvider);
-  const { cloudResume } = provider;
+  const { cloudResume } = useProvided(MyResumeProvider);
   const isAuthorize = useNotifier(cloudResume, (state) => state.isAuthorize);
 
   const greet = async () => {
     void prefetchSheets();
     await cloudResume.isKnown;
-    const prompts = {
-      resume: provider.data ?? resume, // the user may have completed it meanwhile
-      isAuthorize: cloudResume.isAuthorize === true,
-      onSaved: provider.take,
-    };
-    await showDailyPrompts(prompts, page);
+    await showDailyPrompts(page, cloudResume.isAuthorize === true);
   };
   useEffect(() => void greet().catch(reportError), []);
 

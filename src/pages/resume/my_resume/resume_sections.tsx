@@ -6,13 +6,11 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
-import { useProvided } from "#platform/provide";
 import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
-import { MyResumeProvider } from "./my_resume_provider";
 import { ResumeSection } from "./resume_section";
 import css from "./resume_section.module.css";
 import { resumeSheets } from "./resume_sheets";
-import { assemblePartJobExrString, assemblePreferenceString, practiceText } from "./resume_texts";
+import { assemblePartJobExrString, assemblePreferenceString } from "./resume_texts";
 
 interface Props {
   resume: MyResumeDetailEntity;
@@ -48,22 +46,9 @@ function JobSearchPreference({ resume }: Props) {
 }
 
 function PartJobExperience({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
+  const page = usePageContext();
   const practices = resume.partJobPractices ?? [];
-  const optionsFor = ({ partJobPractices, hasAnchorExperience }: MyResumeDetailEntity) => ({
-    practices: partJobPractices ?? [],
-    hasLiveExperience: hasAnchorExperience === 1,
-  });
-  const add = () => void provider.edit(resumeSheets.partJobExperience, optionsFor);
-  const edit = (tapped: UserSchoolPracticesBean) =>
-    void provider.edit(resumeSheets.partJobExperience, (newest) => {
-      const practice = newest.partJobPractices?.find((other) =>
-        tapped.userSchoolPracticeId === null
-          ? practiceText(other) === practiceText(tapped)
-          : other.userSchoolPracticeId === tapped.userSchoolPracticeId,
-      );
-      return practice && practice.userSchoolPracticeId !== null ? { ...optionsFor(newest), practice } : null;
-    });
+  const open = (tapped?: UserSchoolPracticesBean) => void resumeSheets.partJobExperience.open(page, tapped);
   return (
     <ResumeSection
       resume={resume}
@@ -71,11 +56,11 @@ function PartJobExperience({ resume }: Props) {
       rate={practices.length ? 0 : 5}
       isImportant
       glyph={practices.length ? addGlyph : undefined}
-      onTap={add}
+      onTap={() => open()}
     >
       {practices.length === 0 && <p class={css.line}>描述你的工作经验</p>}
       {practices.map((practice, index) => (
-        <PartJobItem key={practice.userSchoolPracticeId ?? index} practice={practice} onTap={() => edit(practice)} />
+        <PartJobItem key={practice.userSchoolPracticeId ?? index} practice={practice} onTap={() => open(practice)} />
       ))}
     </ResumeSection>
   );
@@ -99,13 +84,10 @@ function PartJobItem({ practice, onTap }: { practice: UserSchoolPracticesBean; o
 }
 
 function EducationalExperience({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
+  const page = usePageContext();
   const { userEducation } = resume;
   const summary = [userEducation?.schoolName, userEducation?.educationType?.value].filter(Boolean).join("·");
-  const open = () =>
-    void provider.edit(resumeSheets.education, ({ userEducation: education }) =>
-      education?.userEducationId === null ? null : { education },
-    );
+  const open = () => void resumeSheets.education.open(page);
   return (
     <ResumeSection resume={resume} title="教育经历" rate={userEducation ? 0 : 5} onTap={open}>
       {summary && <p class={css.line}>{summary}</p>}
@@ -120,15 +102,14 @@ const certificateGroups = [
 ];
 
 function SkillCertificate({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
+  const page = usePageContext();
   const { userCertificates } = resume;
   const groups = certificateGroups.map((group) => ({
     ...group,
     certificates: userCertificates?.filter(({ type }) => type === group.type) ?? [],
   }));
   const missing = groups.filter(({ certificates }) => certificates.length === 0);
-  const open = () =>
-    void provider.edit(resumeSheets.skillCertificates, (newest) => ({ userCertificates: newest.userCertificates }));
+  const open = () => void resumeSheets.skillCertificates.open(page);
   return (
     <ResumeSection
       resume={resume}
@@ -155,10 +136,10 @@ function SkillCertificate({ resume }: Props) {
 }
 
 function ContactInfo({ resume }: Props) {
-  const provider = useProvided(MyResumeProvider);
+  const page = usePageContext();
   const { email, qqContact: qq, wechatContact: wechat } = resume;
   const contacts = Object.entries({ email, qq, wechat }).filter(([, value]) => value);
-  const open = () => void provider.edit(resumeSheets.contacts, (newest) => ({ resume: newest }));
+  const open = () => void resumeSheets.contacts.open(page);
   return (
     <ResumeSection resume={resume} title="联系方式" rate={contacts.length ? 0 : 5} onTap={open}>
       {contacts.length > 0 && (

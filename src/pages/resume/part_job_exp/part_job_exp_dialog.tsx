@@ -9,28 +9,26 @@ import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
-import type { OnSaved } from "#profile/records";
+import type { UserSchoolPracticesBean } from "#profile/records";
+import { userResume } from "#profile/user_resume";
 import { TrackedButton } from "#tracking/tracker_container";
 import css from "./part_job_exp_dialog.module.css";
-import { PartJobExpNotifier, type Practices } from "./part_job_exp_notifier";
+import { PartJobExpNotifier } from "./part_job_exp_notifier";
 import { PracticeFields } from "./practice_fields";
 
-interface Props extends Practices {
-  hasLiveExperience: boolean;
-  onSaved: OnSaved;
+/** Adds jobs that the user has had, or changes the one that he has tapped. */
+export function showPartJobExpDialog(page: PageContext, tapped?: UserSchoolPracticesBean): Promise<unknown> {
+  const form = tapped ? `job ${tapped.userSchoolPracticeId}` : "new jobs";
+  const options = { barrierDismissible: false, form };
+  return DialogUtil.showBottomDialog(() => <PartJobExpDialog tapped={tapped} />, page, options);
 }
 
-/** Adds jobs that the user has had, or changes one. */
-export function showPartJobExpDialog(props: Props, page: PageContext): Promise<unknown> {
-  const form = `job ${props.practice?.userSchoolPracticeId ?? ""}`;
-  return DialogUtil.showBottomDialog(() => <PartJobExpDialog {...props} />, page, { barrierDismissible: false, form });
-}
-
-function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
+function PartJobExpDialog({ tapped }: { tapped?: UserSchoolPracticesBean }) {
   const finish = useFinish();
-  const notifier = useOwned((page) => new PartJobExpNotifier(practices, page, onSaved));
+  const notifier = useOwned((page) => new PartJobExpNotifier(page, tapped));
   useNotifier(notifier);
-  const { isEditing, entries } = notifier;
+  const hasLiveExperience = useNotifier(userResume).value?.hasAnchorExperience === 1;
+  const { edited, entries } = notifier;
 
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;
   return (
@@ -38,9 +36,9 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
       title="兼职经历"
       closePositionId="822316131435"
       footer={
-        isEditing ? (
+        edited ? (
           <div class={css.actions}>
-            <DeleteButton onTap={() => finish(() => notifier.deleteExpService())} />
+            <DeleteButton onTap={() => finish(() => notifier.deleteExpService(edited))} />
             {save}
           </div>
         ) : (
@@ -53,7 +51,7 @@ function PartJobExpDialog({ hasLiveExperience, onSaved, ...practices }: Props) {
       ))}
       {entries.length === 0 && <p class={css.full}>最多可添加五条兼职/工作经历，您已达上限</p>}
       {notifier.canAdd && <AddButton onTap={() => notifier.addExp()} />}
-      {!isEditing && (
+      {!edited && (
         <div class={css.live}>
           是否有直播经验
           <CustomizeSwitchButton

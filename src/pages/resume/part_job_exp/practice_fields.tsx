@@ -6,8 +6,10 @@ import { parseTimeSlot } from "#kit/picker/time_slot";
 import { showTimeSlotPicker } from "#kit/picker/time_slot_picker";
 import { px } from "#kit/screen_util";
 import { UKKeyboardActions } from "#kit/uk_keyboard_actions";
+import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
-import type { PartJobEntry, PartJobExpNotifier } from "./part_job_exp_notifier";
+import type { PartJobEntry } from "./part_job_entry";
+import type { PartJobExpNotifier } from "./part_job_exp_notifier";
 import css from "./practice_fields.module.css";
 
 interface Props {
@@ -20,10 +22,11 @@ interface Props {
 /** Company, time and description of one job. */
 export function PracticeFields({ entry, number, notifier }: Props) {
   const page = usePageContext();
+  useNotifier(entry);
   const { enterpriseName, practiceDesc } = entry.practice;
   const chooseTime = async () => {
     const time = await showTimeSlotPicker("兼职时间", parseTimeSlot(entry.timeText), page);
-    if (time) notifier.setPartJobTime(entry, time);
+    if (time) entry.setPartJobTime(time);
   };
   const section = useRef<HTMLElement>(null);
   useEffect(() => {
@@ -31,7 +34,7 @@ export function PracticeFields({ entry, number, notifier }: Props) {
   }, []);
   return (
     <section ref={section}>
-      {!notifier.isEditing && (
+      {!notifier.edited && (
         <header class={css.header}>
           <h3>经历{number}</h3>
           {number > 1 && (
@@ -44,7 +47,7 @@ export function PracticeFields({ entry, number, notifier }: Props) {
       <FieldRow label="公司名称">
         <BoxedTextField
           value={enterpriseName ?? ""}
-          onChange={(text) => notifier.setCompany(entry, text)}
+          onChange={(text) => entry.change({ enterpriseName: text })}
           maxLength={20}
           placeholder="请输入"
           label="公司名称"
@@ -57,7 +60,7 @@ export function PracticeFields({ entry, number, notifier }: Props) {
         <UKKeyboardActions>
           <BoxedTextField
             value={practiceDesc ?? ""}
-            onChange={(text) => notifier.setDesc(entry, text)}
+            onChange={(text) => entry.change({ practiceDesc: text })}
             isMultiline
             placeholder="请输入"
             label="工作描述"

@@ -1,0 +1,59 @@
+import { monthText, type TimeSlot, timeSlotText } from "#kit/picker/time_slot";
+import { ChangeNotifier } from "#platform/change_notifier";
+import { UserSchoolPracticesBean } from "#profile/records";
+import { userResume } from "#profile/user_resume";
+import { practiceText } from "../my_resume/resume_texts";
+import { practiceTimeText } from "./practice_time_text";
+
+/** The jobs that the resume has by now. */
+export const savedPractices = (): readonly UserSchoolPracticesBean[] => userResume.value?.partJobPractices ?? [];
+
+/** An entry as the resume has it now, if it still is there. One that was saved a moment ago is known by what it says. */
+export function findSaved(known: UserSchoolPracticesBean): UserSchoolPracticesBean | undefined {
+  const { userSchoolPracticeId: id } = known;
+  return savedPractices().find((saved) =>
+    id === null ? practiceText(saved) === practiceText(known) : saved.userSchoolPracticeId === id,
+  );
+}
+
+/** A job as the user is filling it in: what he hasn't touched is as the resume has it. */
+export class PartJobEntry extends ChangeNotifier {
+  readonly #changes: Partial<UserSchoolPracticesBean> = {};
+  #chosenTime: string | null = null;
+
+  constructor(
+    readonly key: number,
+    /** The entry as the resume had it at first; null for a new one. */
+    public known: UserSchoolPracticesBean | null = null,
+  ) {
+    super();
+  }
+
+  get saved(): UserSchoolPracticesBean | undefined {
+    return this.known ? findSaved(this.known) : undefined;
+  }
+
+  get practice(): UserSchoolPracticesBean {
+    return new UserSchoolPracticesBean({ ...(this.saved ?? this.known), ...this.#changes });
+  }
+
+  /** "2019.09-至今"; "" while no time is chosen. */
+  get timeText(): string {
+    return this.#chosenTime ?? practiceTimeText(this.practice);
+  }
+
+  get isFilled(): boolean {
+    return Object.values(this.practice.toJson()).some((value) => value !== null && value !== "");
+  }
+
+  change(changes: Partial<UserSchoolPracticesBean>): void {
+    Object.assign(this.#changes, changes);
+    this.notifyListeners();
+  }
+
+  setPartJobTime(time: TimeSlot): void {
+    const [startYear, startMonth, endYear, endMonth] = time;
+    this.#chosenTime = timeSlotText(time);
+    this.change({ startTime: monthText(startYear, startMonth), endTime: monthText(endYear, endMonth) });
+  }
+}

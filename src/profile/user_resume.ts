@@ -1,0 +1,38 @@
+import { sendChange, watchChanges, watchUser } from "#http/server_state";
+import { Known } from "#kit/known";
+import { Dropped, reportError } from "#platform/errors";
+import { MyResumeDetailEntity } from "./records";
+import { ResumeService } from "./service";
+
+let isCurrent = () => false;
+
+/** The user's resume, for all who show or change it. */
+export const userResume = new Known(async () => {
+  const resume = await ResumeService.getResumeDetail();
+  isCurrent = watchChanges();
+  return resume;
+});
+
+/** Shows what the server has by now, and asks for what follows from it, such as the score. */
+export function takeResume(changes: Partial<MyResumeDetailEntity>): void {
+  show(changes);
+  if (userResume.value) userResume.refresh(); // else the user has logged out
+}
+
+function show(changes: Partial<MyResumeDetailEntity>): void {
+  if (userResume.value) userResume.set(new MyResumeDetailEntity({ ...userResume.value, ...changes }));
+}
+
+/**
+ * Has the server change the resume as the user wishes; `send` gives what was changed, which shows at once. Changes go out in
+ * turn, and each begins with the newest resume: what a form sends beside the user's own words must not undo the change
+ * before. The same wish isn't sent twice at a time.
+ */
+export function changeResume(wish: object, send: () => Promise<Partial<MyResumeDetailEntity>>): Promise<void> {
+  const isSameUser = watchUser();
+  return sendChange("resume", { content: JSON.stringify(wish), isAside: false }, async () => {
+    if (!isCurrent()) await userResume.load().catch(reportError);
+    if (!isSameUser()) throw new Dropped();
+    show(await send());
+  });
+}
