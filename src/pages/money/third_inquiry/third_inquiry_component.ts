@@ -1,8 +1,8 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { RequestError } from "#http/request_error";
+import { Known } from "#kit/known";
 import { isLogin } from "#kit/login";
-import { reportError } from "#platform/errors";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { MoneyComponent } from "../money_component";
 import { SurveysBean } from "../records";
@@ -21,23 +21,11 @@ const samples = [
 
 /** Paid surveys of an outside provider. They come on their own: nothing else waits for them. */
 export class ThirdInquiryComponent extends MoneyComponent {
-  /** Null until they are known. */
-  surveys: readonly SurveysBean[] | null = null;
+  readonly surveys = new Known(findSurveys);
 
   override init(): void {
-    void this.refreshData();
-  }
-
-  override onPageShow(): void {
-    void this.refreshData();
-  }
-
-  async refreshData(): Promise<void> {
-    const isNewest = this.beginLoad();
-    const surveys = await findSurveys().catch(reportError);
-    if (!isNewest()) return;
-    this.surveys = surveys ?? this.surveys ?? [];
-    this.safetyNotifyListeners();
+    this.addRemover(this.surveys.follow(this.provider.page));
+    this.addRemover(() => this.surveys.dispose());
   }
 
   async openThirdInquiry({ href_new: targetUrl }: SurveysBean): Promise<void> {

@@ -16,9 +16,9 @@ const surveyGround = { backgroundImage: `url("${surveyPicture}")` };
 /** Paid surveys, side by side. */
 export function ThirdInquiryModuleView() {
   const { thirdInquiry } = useProvided(MakeMoneyProvider);
-  const known = useNotifier(thirdInquiry, ({ surveys }) => surveys);
-  const surveys = known ?? [];
-  const hasPlace = usePlaceAbove(known && known.length > 0);
+  const { value, hasFailed } = useNotifier(thirdInquiry.surveys);
+  const surveys = value ?? [];
+  const hasPlace = usePlaceAbove(value || hasFailed ? surveys.length > 0 : null);
   const open = useOpening(thirdInquiry.openThirdInquiry.bind(thirdInquiry));
   if (!hasPlace.current) return null;
   const visibility = surveys.length > 0 ? undefined : "hidden";
