@@ -19,6 +19,8 @@ test("photos are added and deleted, one becomes the avatar, and the resume shows
   await expect(photos).toHaveCount(9);
   await expect(sheet.getByLabel("添加照片")).toHaveCount(0);
 
+  // Its answer is lost, though the server has done it.
+  await host.page.route(`**/api/*${deletePath}`, (route) => route.fetch().then(() => route.abort()), { times: 1 });
   await tapQuickly(sheet.getByLabel("删除照片").first(), 2); // the next photo lies there by now
   await expect(photos).toHaveCount(8);
   await photos.first().click();

@@ -1,10 +1,12 @@
 import { AccountInfo } from "#bridge/account_info";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
+import { changeForSure } from "#http/server_state";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { SavingNotifier } from "#kit/form/saving_notifier";
 import type { PageContext } from "#platform/page_context";
 import type { UserImagesBean } from "../records";
 import { ResumeService } from "../service";
+import { userResume } from "../user_resume";
 import { saveAvatar } from "./save_avatar";
 
 /** The avatar and the photos of a resume, or of an application, while the user changes them. */
@@ -31,8 +33,12 @@ export class PictureSelectNotifier extends SavingNotifier {
 
   deletePicture(picture: UserImagesBean): Promise<void> {
     const { userImageId } = picture;
+    const isGone = async () => {
+      const { userImages } = await userResume.load();
+      return !userImages?.some((other) => other.userImageId === userImageId);
+    };
     return this.save(picture, async () => {
-      const remove = () => ResumeService.deletePicture(String(userImageId ?? ""));
+      const remove = () => changeForSure(() => ResumeService.deletePicture(String(userImageId ?? "")), isGone);
       const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
       if (outcome === "saved") this.#remove((other) => other.userImageId === userImageId);
     });

@@ -57,8 +57,12 @@ export class SkillCertificateNotifier extends SavingNotifier {
 
   async deleteSkillCertificate(entry: UserCertificatesBean): Promise<void> {
     const { userCertificateId } = entry;
+    const isGone = async () => {
+      const { userCertificates } = await userResume.load();
+      return !userCertificates?.some((other) => other.userCertificateId === userCertificateId);
+    };
     await this.save(entry, async () => {
-      const remove = () => ResumeService.deleteSkillCertificate({ userCertificateId });
+      const remove = () => changeForSure(() => ResumeService.deleteSkillCertificate({ userCertificateId }), isGone);
       const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
       if (outcome === "saved") this.entries = this.entries.filter((other) => other !== entry);
     });
