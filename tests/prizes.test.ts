@@ -23,14 +23,17 @@ test("a prize is claimed once with an address, and every page knows of it", asyn
   await address.getByRole("button", { name: "保存" }).click();
   await address.getByRole("dialog").getByText("保存", { exact: true }).click();
   await host.toast("添加地址失败");
+  await host.page.route("**/prizeWin/receive", (request) => request.abort(), { times: 1 });
+  await host.page.route("**/prizeWin/list", (request) => request.abort());
   await address.getByRole("button", { name: "保存" }).click();
   await address.getByRole("dialog").getByText("保存", { exact: true }).click();
   await host.toast("领取成功");
   await expect(host.module.locator(".page-container")).toHaveCount(1);
   expect(host.requests("/mall/address/add")).toHaveLength(1); // it was there already
-  expect(host.requests("/markting/user/prizeWin/receive")).toEqual([
-    expect.objectContaining({ addressId: "901", prizeWinId: "701" }),
-  ]);
+  const claim = expect.objectContaining({ addressId: "901", prizeWinId: "701" });
+  expect(host.requests("/markting/user/prizeWin/receive")).toEqual([claim, claim]); // the first one was lost
+  await host.page.unroute("**/prizeWin/list");
+  await prizes.getByRole("button", { name: "重新加载" }).click();
   await expect(prizes.locator("header").filter({ hasText: "05-18" })).toContainText("待发货");
 });
 

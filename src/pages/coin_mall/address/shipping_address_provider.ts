@@ -126,10 +126,12 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
       return prize !== null && prize.status !== prizeStatuses.toClaim;
     };
     try {
-      await changeForSure(() => ShippingAddressService.receiveAward({ addressId, prizeWinId }), isReceived);
+      const claim = () => ShippingAddressService.receiveAward({ addressId, prizeWinId });
+      await changeForSure(claim, isReceived, { tries: 3 });
       this.#isClaimed = true;
     } catch (error) {
       reportError(error);
+      this.#isClaimed = await isReceived().catch(() => false); // a page that the user has left may have claimed it
     }
     NotificationCenter.sendEvent(receiveAwardEvent);
   }

@@ -38,7 +38,7 @@ class AwardOrderDetailProvider extends UKPageViewProvider<AwardOrderModel> {
 
   override init(): void {
     super.init();
-    this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.onlyRequest()));
+    this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.reloadChanged()));
   }
 
   protected override async onRequest(): Promise<AwardOrderModel> {

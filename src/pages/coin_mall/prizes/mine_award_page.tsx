@@ -46,7 +46,7 @@ class MineAwardListProvider extends UKListViewProvider<MineAwardListItemViewMode
 
   override init(): void {
     super.init();
-    this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.onlyRequest()));
+    this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.reloadChanged()));
   }
 
   protected override async onRequest(): Promise<ListPage<MineAwardListItemViewModel>> {
