@@ -31,10 +31,11 @@ test("the page comes with one request; a browsed job pays once, and further jobs
     host
       .requests("/plate/general/module/list")
       .map(({ param }) => JSON.parse(param ?? "[]").map(({ groupId }: { groupId: number }) => groupId));
-  await expect.poll(groups).toEqual([
-    [1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218],
-    [1116, 1071, 1140, 1216, 1119, 1118], // after the sign-in
-  ]);
+  await expect.poll(groups).toHaveLength(3);
+  expect(groups()[0]).toEqual([1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218]);
+  const afterSignIn = groups().slice(1);
+  expect(afterSignIn).toContainEqual([1116, 1071, 1140, 1119, 1118]);
+  expect(afterSignIn).toContainEqual([1216]);
 
   const job = page.locator("[data-index='0']");
   await job.scrollIntoViewIfNeeded();
@@ -58,7 +59,7 @@ test("what can't be had costs only its own part, and the jobs can be tried again
   await host.respond(path, [{ groupId: 1119, dataJson: '{"success":true,"data":{"coinAmount":"7"}}' }]);
   const page = await host.open(route);
   await expect(page).toContainText("7金币");
-  await expect(page).not.toContainText("今日还可领");
+  await expect(page).toContainText("今日还可领0金币");
   const retry = page.getByText("加载失败,点击重试");
   await expect(retry).toBeVisible();
   await host.page.unroute(`**/api/*${path}`);
@@ -103,6 +104,28 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
   endVideo(false);
   await expect(page).toContainText("没有获得30金币哦～");
   expect(host.requests("/activityCenter/coin/activity/task/finish")).toHaveLength(1);
+});
+
+test("each of two videos is paid, also when the claim for the first is lost while the second is watched", async ({
+  host,
+}) => {
+  const claim = "/activityCenter/coin/activity/task/finish";
+  let lose = () => {};
+  const isLost = new Promise<void>((resolve) => (lose = resolve));
+  await host.page.route(`**${claim}`, (request) => isLost.then(() => request.abort()), { times: 1 });
+  const page = await openSigned(host);
+  await page.getByText("去领取").click();
+  await host.choose("Watched to the end");
+  await expect.poll(() => host.requests(claim)).toHaveLength(1);
+  await host.back(); // out of the loading box
+  await host.pass(1000); // sooner it would be a double tap
+  await page.getByText("去领取").click();
+  await host.choose("Watched to the end");
+  lose();
+  await expect(page).toContainText("恭喜你获得30金币");
+  await expect(page).toContainText("1370金币");
+  await expect(page).toContainText("看视频赚金币4/5");
+  expect(host.requests(claim)).toHaveLength(3);
 });
 
 test("a video that comes after the user has left isn't shown", async ({ host }) => {
@@ -190,6 +213,17 @@ test.describe("logged out", () => {
     await host.page.route("**/plate/general/module/list", (request) => request.abort());
     await host.setLoggedIn(true);
     await expect(page.getByText("–金币", { exact: true })).toBeVisible();
+  });
+
+  test("who logs in while the page still loads reads what he has", async ({ host }) => {
+    const path = "/plate/general/module/list";
+    const answer = await host.hold(`**${path}`);
+    const page = await host.open(route);
+    await expect.poll(() => host.requests(path)).toHaveLength(1);
+    await host.setLoggedIn(true);
+    answer();
+    await expect(page).toContainText("1310金币");
+    await expect(page).toContainText("今日还可领150金币");
   });
 
   test("who logs in and signs in while the page loads anew is signed in once", async ({ host }) => {

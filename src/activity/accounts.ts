@@ -1,5 +1,6 @@
-import { fetchModule } from "#http/module_api";
+import { observeLogin } from "#bridge/login_events";
 import { Known } from "#kit/known";
+import { KnownModule } from "#kit/known_module";
 import { isLogin } from "#kit/login";
 import { assetsModule } from "./modules";
 import { CoinService } from "./service";
@@ -11,4 +12,9 @@ export const coinBalance = new Known(async () => {
 });
 
 /** What the user has earned, coins and money, as the "mine" tab and the tasks show it. */
-export const assets = new Known(() => fetchModule(assetsModule));
+export const assets = new KnownModule(assetsModule);
+
+/** What was asked for nobody says nothing of the user who has just logged in. */
+observeLogin(() => {
+  assets.value = undefined;
+});

@@ -18,13 +18,13 @@ export class ModuleParam<T = unknown> {
   }
 }
 
-/** The groups of one request, each looked up by the parameter that asked for it. */
+/** The groups of one request, each looked up by its parameter. */
 export class ModuleAnswers {
-  constructor(private readonly groups: ReadonlyMap<ModuleParam, () => unknown>) {}
+  constructor(private readonly groups: ReadonlyMap<number, () => unknown>) {}
 
   /** The group's data, null when the server has none. Throws when it was refused, or can't be read. */
-  get<T>(param: ModuleParam<T>): T | null {
-    return (this.groups.get(param)?.() as T | undefined) ?? null;
+  get<T>({ groupId }: ModuleParam<T>): T | null {
+    return (this.groups.get(groupId)?.() as T | undefined) ?? null;
   }
 
   /** For groups that a page can do without: null, too, when the group was refused or can't be read. */
@@ -46,7 +46,7 @@ export async function fetchModules(params: readonly ModuleParam[]): Promise<Modu
   if (!items) throw new RequestError(null, null);
   const texts = new Map<unknown, unknown>();
   for (const item of items) if (typeof item?.dataJson === "string") texts.set(item.groupId, item.dataJson);
-  return new ModuleAnswers(new Map(params.map((param) => [param, once(() => readGroup(param, texts))])));
+  return new ModuleAnswers(new Map(params.map((param) => [param.groupId, once(() => readGroup(param, texts))])));
 }
 
 /** Fetches one group: its data, null when the server has none. It throws when the group can't be had. */

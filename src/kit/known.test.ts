@@ -71,6 +71,17 @@ test("a page that shows it has the truth after a lost answer, a change, and each
   expect(questions).toHaveLength(4);
 });
 
+test("what holds as far as the module knows is asked for only after a change", async () => {
+  const { coins, questions, answer } = knownCoins();
+  coins.set(500);
+  expect(await coins.current()).toBe(500);
+  noteChange();
+  const both = [coins.current(), coins.current()];
+  await answer(0, 470);
+  expect(await Promise.all(both)).toEqual([470, 470]);
+  expect(questions).toHaveLength(1);
+});
+
 test("nothing of the last user is left, nor comes later", async () => {
   const host = fakeHost();
   const { coins, answer } = knownCoins();

@@ -1,5 +1,5 @@
 import { observeLogout } from "#bridge/login_events";
-import { observeChanges } from "#http/server_state";
+import { observeChanges, watchChanges } from "#http/server_state";
 import { type Remover, useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { Dropped, reportError } from "#platform/errors";
@@ -23,6 +23,7 @@ export class Known<T> extends UKSafeChangeNotifier {
   hasFailed = false;
   #lastQuestion = 0;
   #lastAnswer = 0;
+  #isCurrent = () => false;
   #asking: Promise<T> | null = null;
   #stopWaiting: Remover = () => {};
   /** The pages that show it, each as often as it does. */
@@ -60,6 +61,12 @@ export class Known<T> extends UKSafeChangeNotifier {
     return asking;
   }
 
+  /** What holds as far as the module knows: asks only if the server was told of a change since the last answer. */
+  async current(): Promise<T> {
+    if (this.#asking) return this.#asking;
+    return this.value === undefined || !this.#isCurrent() ? this.load() : this.value;
+  }
+
   /**
    * Asks behind what is known, and again when the answer is lost while a page shows it. Settles when the first answer is
    * there, or lost.
@@ -87,6 +94,7 @@ export class Known<T> extends UKSafeChangeNotifier {
       if (question < this.#lastAnswer || this.isDisposed) return;
       this.#lastAnswer = question;
       this.value = value;
+      this.#isCurrent = watchChanges();
       this.#setFailed(false);
     };
   }
@@ -103,10 +111,13 @@ export class Known<T> extends UKSafeChangeNotifier {
     this.#setFailed(false);
   }
 
-  /** Keeps it true while a page shows it: whatever may have changed it, it is asked for once the user sees the page. */
-  follow(page: PageContext): Remover {
+  /**
+   * Keeps it true while a page shows it: whatever may have changed it, it is asked for once the user sees the page. At
+   * first the page may have asked for it already, by a larger request.
+   */
+  follow(page: PageContext, { isAsked = this.#asking !== null } = {}): Remover {
     this.#pages.push(page);
-    if (!this.#asking) this.refresh();
+    if (!isAsked) this.refresh();
     const onPageShow = () => this.refresh();
     const onForeground = () => isIOS() && page.isShown && this.refresh(); // Android's pages are shown anew with the app
     const stopObserving = page.observe({ onPageShow, onForeground });

@@ -1,15 +1,14 @@
+import type { ModuleAnswers } from "#http/module_api";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
-import { reportError } from "#platform/errors";
 import { aMoment, atMost } from "#platform/time";
 import { BubbleAreaComponent } from "./bubble_area/bubble_area_component";
 import { ProviderComponent } from "./hub/provider_component";
 import { JobListComponent, type JobPage } from "./job_list/job_list_component";
 import type { MakeMoneyJobViewModel } from "./job_list/make_money_job_view_model";
-import { fetchCoins, fetchNextJobs, fetchWholePage, type MoneyAnswers } from "./modules";
+import { coinFacts, fetchNextJobs, fetchWholePage } from "./modules";
 import { MoneyComponent } from "./money_component";
-import { NavigatorComponent } from "./navigator/navigator_component";
 import { PageComponent } from "./page/page_component";
 import { SignComponent } from "./sign/sign_component";
 import { SmallTaskAreaComponent } from "./small_tasks/small_task_area_component";
@@ -17,7 +16,7 @@ import { ThirdInquiryComponent } from "./third_inquiry/third_inquiry_component";
 import { TofuComponent } from "./tofu/tofu_component";
 
 interface MoneyPage extends JobPage {
-  answers: MoneyAnswers;
+  answers: ModuleAnswers;
 }
 
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
@@ -29,7 +28,6 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   thirdInquiry!: ThirdInquiryComponent;
   smallTaskArea!: SmallTaskAreaComponent;
   jobList!: JobListComponent;
-  navigator!: NavigatorComponent;
   pageComponent!: PageComponent;
   hub!: ProviderComponent;
 
@@ -39,6 +37,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   override init(): void {
     this.#setUpComponents();
     super.init();
+    this.addRemover(coinFacts.follow(this.page, { isAsked: true }));
   }
 
   protected override onReturn(): void {
@@ -58,7 +57,6 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     this.thirdInquiry = new ThirdInquiryComponent(this);
     this.smallTaskArea = new SmallTaskAreaComponent(this);
     this.jobList = new JobListComponent(this);
-    this.navigator = new NavigatorComponent(this);
     this.pageComponent = new PageComponent(this);
     this.hub = new ProviderComponent(this);
     for (const component of this.#components) component.init();
@@ -82,20 +80,15 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     const isNextPage = refreshType === RefreshType.loadMore;
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
-      this.navigator.readLoginState(),
       atMost(aMoment, this.tofu.readSwitches()), // later the tiles would push down what stands below them
     ]);
     return { ...this.jobList.createPage(answers, isNextPage), answers };
   }
 
   protected override onPageSuccess(page: MoneyPage): void {
-    this.#update(page.answers);
+    for (const component of this.#components) component.update(page.answers);
     super.onPageSuccess(page);
     if (page.hasFailed) this.footerState = "failed";
-  }
-
-  #update(answers: MoneyAnswers): void {
-    for (const component of this.#components) component.update(answers);
   }
 
   /** Without a single job there is no next page: the first one is tried again. */
@@ -111,11 +104,6 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     if (this.data?.length) return;
     this.footerState = "failed"; // else the empty list would ask again and again
     this.safetyNotifyListeners();
-  }
-
-  /** Loads anew whatever shows coins, after something has paid some. When that can't be had, all stays as it is. */
-  async refreshCoins(options?: { withSignIn: boolean }): Promise<void> {
-    await fetchCoins(options).then((answers) => this.#update(answers), reportError);
   }
 
   protected override replaceData(jobs: MakeMoneyJobViewModel[] | null): void {

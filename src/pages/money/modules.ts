@@ -1,12 +1,14 @@
-import { activityIds, assetsModule, newcomerModule, playsModule } from "#activity/modules";
+import { assets } from "#activity/accounts";
+import { activityIds, newcomerModule, playsModule } from "#activity/modules";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { AppUtil } from "#bridge/settings_plugins";
 import { fetchModules, type ModuleAnswers, ModuleParam } from "#http/module_api";
 import { listData, pageOf } from "#http/readers";
-import { watchChanges } from "#http/server_state";
 import { BannerEntity } from "#jobs/banner_entity";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
+import { Known } from "#kit/known";
+import { KnownModule } from "#kit/known_module";
 import { reportError } from "#platform/errors";
 import {
   BubbleDialogEntity,
@@ -17,33 +19,28 @@ import {
   SmallTaskEntity,
 } from "./records";
 
-export const bubblesModule = new ModuleParam(1116, BubbleListEntity);
-export const welfareModule = new ModuleParam(1071, MakeMoneyWelfareEntity);
-export const signInModule = playsModule(activityIds.signIn);
 export const bannersModule = new ModuleParam(1219, listData(BannerEntity));
 export const speechModule = new ModuleParam(1117, BubbleDialogEntity);
 export const smallTasksModule = new ModuleParam(1112, pageOf(SmallTaskEntity), { configFlag: "true", pageSize: "3" });
 export const signGuideModule = new ModuleParam(1218, NewerUnionEntity);
 export const jobsModule = new ModuleParam(1166, SecondaryJobsData);
-export const coinsModule = new ModuleParam(1118, EarnMoneyCoinEntity);
-export { assetsModule, newcomerModule };
 
-/** The answer of one request for the whole page. Each part takes its groups out of it; several share one. */
-export class MoneyAnswers {
-  /** Whether it still holds, as far as the module knows. */
-  readonly isCurrent = watchChanges();
+export const bubbles = new KnownModule(new ModuleParam(1116, BubbleListEntity));
+/** The tasks of the day, the videos among them. */
+export const welfare = new KnownModule(new ModuleParam(1071, MakeMoneyWelfareEntity));
+export const newcomer = new KnownModule(newcomerModule);
+export const signIn = new KnownModule(playsModule(activityIds.signIn));
+/** The coins for looking at jobs. */
+export const jobCoins = new KnownModule(new ModuleParam(1118, EarnMoneyCoinEntity));
 
-  constructor(
-    private readonly params: readonly ModuleParam[],
-    private readonly answers: ModuleAnswers,
-  ) {}
+const facts = [bubbles, welfare, newcomer, signIn, assets, jobCoins];
 
-  /** Null when the group wasn't asked for, has no data, or can't be had: that costs nothing but its own part. */
-  get<T>({ groupId }: ModuleParam<T>): T | null {
-    const asked = this.params.find((param) => param.groupId === groupId);
-    return asked ? this.answers.getOrNull(asked as ModuleParam<T>) : null;
-  }
-}
+/** Keeps true what each task changes, by one request for all of it. */
+export const coinFacts = new Known(async () => {
+  const [bubblesParam, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
+  await fetchAnswers([bubblesParam, welfare.param, newcomer.param, assets.param, withParams(jobCoins.param, towns)]);
+  return true;
+});
 
 interface Paging {
   pageNum: number;
@@ -51,42 +48,32 @@ interface Paging {
 }
 
 /** All that the page shows, with the first jobs. */
-export async function fetchWholePage(paging: Paging): Promise<MoneyAnswers> {
-  const [bubbles, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
+export async function fetchWholePage(paging: Paging): Promise<ModuleAnswers> {
+  const [bubblesParam, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
   return fetchAnswers([
-    bubbles,
+    bubblesParam,
     speechModule,
-    welfareModule,
-    newcomerModule,
-    assetsModule,
+    welfare.param,
+    newcomer.param,
+    assets.param,
     bannersModule,
-    signInModule,
+    signIn.param,
     smallTasksModule,
     ...jobModules(paging, towns),
     signGuideModule,
   ]);
 }
 
-export async function fetchNextJobs(paging: Paging): Promise<MoneyAnswers> {
+export async function fetchNextJobs(paging: Paging): Promise<ModuleAnswers> {
   return fetchAnswers(jobModules(paging, await HostLocationPlugin.assembleParams()));
 }
 
-/** Whatever shows coins, for after a task. */
-export async function fetchCoins({ withSignIn = false } = {}): Promise<MoneyAnswers> {
-  const [bubbles, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
-  const signIn = withSignIn ? [signInModule] : [];
-  return fetchAnswers([
-    bubbles,
-    welfareModule,
-    newcomerModule,
-    ...signIn,
-    assetsModule,
-    withParams(coinsModule, towns),
-  ]);
-}
-
-async function fetchAnswers(params: readonly ModuleParam[]): Promise<MoneyAnswers> {
-  return new MoneyAnswers(params, await fetchModules(params));
+async function fetchAnswers(params: readonly ModuleParam[]): Promise<ModuleAnswers> {
+  const ids = params.map(({ groupId }) => groupId);
+  const takes = facts.filter(({ param }) => ids.includes(param.groupId)).map((fact) => fact.expectAnswer());
+  const answers = await fetchModules(params);
+  for (const take of takes) take(answers);
+  return answers;
 }
 
 /** The same group, asked for with parameters of the moment. */
@@ -100,11 +87,14 @@ async function bubblesOfPhone(): Promise<ModuleParam> {
     reportError(error);
     return false;
   });
-  return withParams(bubblesModule, { hasAlipay });
+  return withParams(bubbles.param, { hasAlipay });
 }
 
 function jobModules({ pageNum, pageSize }: Paging, towns: JsonMap): ModuleParam[] {
   const filter = { strategyApi: "STRATEGY", labelIds: "10844", positionIdFir: "1034", positionIdSec: "1023" };
   const paging = { pageNum: String(pageNum), pageSize: String(pageSize) };
-  return [withParams(jobsModule, { ...paging, ...filter, pageCode: "29", ...towns }), withParams(coinsModule, towns)];
+  return [
+    withParams(jobsModule, { ...paging, ...filter, pageCode: "29", ...towns }),
+    withParams(jobCoins.param, towns),
+  ];
 }

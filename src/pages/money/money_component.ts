@@ -1,6 +1,6 @@
+import type { ModuleAnswers } from "#http/module_api";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { MakeMoneyProvider } from "./make_money_provider";
-import type { MoneyAnswers } from "./modules";
 
 /** One part of the page, with what it shows. The parts find each other through their provider. */
 export abstract class MoneyComponent extends UKSafeChangeNotifier {
@@ -11,8 +11,8 @@ export abstract class MoneyComponent extends UKSafeChangeNotifier {
   /** Runs once all parts are there. */
   init(): void {}
 
-  /** Takes its groups out of an answer: that of the whole page, or what shows coins after a task. */
-  update(_answers: MoneyAnswers): void {}
+  /** Takes its groups out of the answer for the whole page. */
+  update(_answers: ModuleAnswers): void {}
 
   /** The user is back on the page. */
   onPageShow(): void {}

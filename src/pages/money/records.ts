@@ -72,7 +72,7 @@ export class CoinTaskList extends record(taskFields) {
 
 export class WelfareTaskList extends record(taskFields) {}
 
-const videoTaskType = 10;
+export const videoTaskType = 10;
 
 /** The tasks of the day. */
 export class MakeMoneyWelfareEntity extends record({

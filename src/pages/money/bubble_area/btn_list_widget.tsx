@@ -10,6 +10,8 @@ import { isAndroid } from "#platform/device";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
+import { bubbles, newcomer, welfare } from "../modules";
+import { bubbleTaskTypes } from "../records";
 import css from "./btn_list.module.css";
 
 interface Item {
@@ -63,9 +65,14 @@ export function BtnListWidget() {
   );
 }
 
+/** The coins for checking in early. */
+function coinsForCheckIn({ value }: typeof bubbles): string {
+  return value ? (value.bubbleOf(bubbleTaskTypes.checkInEarly)?.rewardDesc ?? "0") : "6666";
+}
+
 function ItemButton({ item }: { item: Item }) {
   const provider = useProvided(MakeMoneyProvider);
-  const earlyClockCount = useNotifier(provider.bubbleArea, (area) => area.earlyClockCount);
+  const earlyClockCount = useNotifier(bubbles, coinsForCheckIn);
   const jump = useOpening(() => item.jump(provider));
   if (item.isOnlyAndroid && !isAndroid()) return <span />;
   return (
@@ -85,11 +92,11 @@ function ItemButton({ item }: { item: Item }) {
 }
 
 function CenterButton() {
-  const { bubbleArea, tofu } = useProvided(MakeMoneyProvider);
-  const newcomer = useNotifier(bubbleArea, ({ newerEntity }) => newerEntity);
-  const progress = useNotifier(tofu, ({ videoTask }) => videoTask?.progress ?? "0/5");
+  const { bubbleArea } = useProvided(MakeMoneyProvider);
+  const packet = useNotifier(newcomer).value;
+  const progress = useNotifier(welfare, ({ value }) => value?.videoTask?.progress ?? "0/5");
   const press = useOpening(() => bubbleArea.centerBtnPress());
-  const isNewer = newcomer?.newComer === true;
+  const isNewer = packet?.newComer === true;
   return (
     <BtnAnimateTypeCWidget class={css.center}>
       <TrackerContainer
@@ -101,9 +108,9 @@ function CenterButton() {
         {isNewer ? (
           <>
             <p>
-              <b>{newcomer.targetMoney}</b>元红包
+              <b>{packet.targetMoney}</b>元红包
             </p>
-            {newcomer.canWithdraw ? "去提现" : "立即赚"}
+            {packet.canWithdraw ? "去提现" : "立即赚"}
           </>
         ) : (
           <span class={css.badge} style={badge}>

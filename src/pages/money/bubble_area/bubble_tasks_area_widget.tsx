@@ -7,6 +7,7 @@ import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
+import { bubbles } from "../modules";
 import { type BubbleListBean, bubbleTaskTypes } from "../records";
 import css from "./bubble_tasks_area.module.css";
 
@@ -17,7 +18,7 @@ interface Bubble {
   onTap: (provider: MakeMoneyProvider) => unknown;
 }
 
-const bubbles: Bubble[] = [
+const places: Bubble[] = [
   {
     taskType: bubbleTaskTypes.watchVideo,
     left: 28,
@@ -46,9 +47,8 @@ const bubbles: Bubble[] = [
 
 /** Coins that float in the air, each for a task. A finger points at the first, which stands still. */
 export function BubbleTasksAreaWidget() {
-  const { bubbleArea } = useProvided(MakeMoneyProvider);
-  const entity = useNotifier(bubbleArea, ({ bubbleListEntity }) => bubbleListEntity);
-  const shown = bubbles.flatMap((bubble) => {
+  const entity = useNotifier(bubbles).value;
+  const shown = places.flatMap((bubble) => {
     const bean = entity?.bubbleOf(bubble.taskType);
     return bean?.show && bean.title ? [{ bubble, bean }] : [];
   });

@@ -1,11 +1,12 @@
 import { activityIds } from "#activity/modules";
 import { ActivityService } from "#activity/service";
+import { VideoClaims } from "#activity/video_claims";
 import { VideoPlayer } from "#activity/video_player";
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
-import { changeForSure, noteChange } from "#http/server_state";
+import { noteChange } from "#http/server_state";
 import type { JobEntity } from "#jobs/job_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { reportError } from "#platform/errors";
@@ -13,8 +14,9 @@ import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { TaskFailedDialog } from "../dialogs/task_failed_dialog";
 import { WatchVideoSuccessDialog } from "../dialogs/watch_video_success_dialog";
 import type { MakeMoneyJobViewModel } from "../job_list/make_money_job_view_model";
+import { coinFacts, jobCoins, welfare } from "../modules";
 import { MoneyComponent } from "../money_component";
-import type { CoinTaskList } from "../records";
+import { type CoinTaskList, videoTaskType } from "../records";
 import { MakeMoneyService } from "../service";
 import { AdLoadingHUD } from "./ad_loading_hud";
 
@@ -24,6 +26,14 @@ const videoBusinessType = 13;
 
 export const noVideoText = "本次发放福利已抢完，请30分钟后再来领取～";
 
+const claims = new VideoClaims(welfare, (tasks) => tasks?.videoTask ?? null, {
+  async claim() {
+    await MakeMoneyService.finishTask({ type: videoTaskType });
+    return null;
+  },
+  rewardOf: ({ coinAmount }) => coinAmount ?? 0,
+});
+
 /** Runs the tasks that pay coins, whichever part of the page starts them. */
 export class ProviderComponent extends MoneyComponent {
   readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
@@ -32,57 +42,46 @@ export class ProviderComponent extends MoneyComponent {
     this.addRemover(
       NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
         if (actId !== browseActivityId) return;
-        noteChange();
         this.provider.jobList.browsedJobEnd(partJobId);
-        void this.provider.refreshCoins();
+        noteChange();
       }),
     );
+    this.addRemover(claims.follow(this.provider.page, (coins) => this.#tellPaid(coins)));
   }
 
-  override onPageShow(): void {
-    void this.provider.refreshCoins();
-  }
-
-  /** Shows a video and pays for it once it has been watched to its end. */
+  /** Shows a video, which is paid for once it has been watched to its end. Settles with the video. */
   readonly goSeeVideo = async (): Promise<void> => {
-    const { provider } = this;
-    const task = provider.tofu.videoTask;
+    const task = this.provider.tofu.videoTask;
     try {
       const result = await this.videos.play(() => fetchAd(task));
       if (!result || !task) return;
-      if (result.isWatched) await this.#pay(task);
-      else if (result.msg) provider.toastMsg(result.msg);
-      else this.#offerAgain(task);
+      if (result.isWatched) this.#claim().catch(this.#tellFailure);
+      else if (result.msg) this.provider.toastMsg(result.msg);
+      else void this.#offerAgain(task);
     } catch (error) {
-      reportError(error);
-      provider.toastMsg(userMessageOf(error));
+      this.#tellFailure(error);
     }
   };
 
-  async #pay(task: CoinTaskList): Promise<void> {
-    const { provider } = this;
-    const { tofu } = provider;
-    const count = tofu.watchedVideos + 1;
-    const pay = async () => {
-      await changeForSure(
-        () => MakeMoneyService.finishTask({ type: task.type }),
-        async () => {
-          await provider.refreshCoins();
-          return tofu.watchedVideos >= count;
-        },
-      );
-      tofu.countVideos(count);
-      await provider.refreshCoins();
+  readonly #tellFailure = (error: unknown) => {
+    reportError(error);
+    this.provider.toastMsg(userMessageOf(error));
+  };
+
+  async #claim(): Promise<void> {
+    const claim = async () => {
+      const coins = await claims.claim();
+      await coinFacts.current().catch(reportError);
+      return coins;
     };
-    await UKLoadingHUD.during(provider.page, pay, () => this.#congratulate(task));
+    await UKLoadingHUD.during(this.provider.page, claim, (coins) => coins !== null && this.#tellPaid(coins));
   }
 
-  async #congratulate(task: CoinTaskList): Promise<void> {
-    const { provider } = this;
-    const isVideoDone = provider.tofu.videoTask?.isDone ?? true;
-    const isJobDone = provider.jobList.coins?.isDone ?? true;
-    const next = await provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
-      <WatchVideoSuccessDialog coins={task.coinAmount} isVideoDone={isVideoDone} isJobDone={isJobDone} />
+  async #tellPaid(coins: number): Promise<void> {
+    const isVideoDone = this.provider.tofu.videoTask?.isDone ?? true;
+    const isJobDone = jobCoins.value?.isDone ?? true;
+    const next = await this.provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
+      <WatchVideoSuccessDialog coins={coins} isVideoDone={isVideoDone} isJobDone={isJobDone} />
     ));
     if (next === "video") await this.goSeeVideo();
     if (next === "job") this.goViewJob();
@@ -97,9 +96,7 @@ export class ProviderComponent extends MoneyComponent {
   async cloudResumeSuccess(): Promise<void> {
     const { provider } = this;
     try {
-      const finished = ActivityService.finishActivity(activityIds.cloudResume);
-      const result = await finished.finally(() => void provider.refreshCoins());
-      const coins = result?.reward ?? "";
+      const coins = (await ActivityService.finishActivity(activityIds.cloudResume))?.reward ?? "";
       await provider.pageComponent.dialogShowTaskQueue.show(() => (
         <CommonRewardDialog coins={coins} title="领取成功" buttonText="我知道了" />
       ));

@@ -1,14 +1,13 @@
 import { type JobLabels, labelsOf } from "#jobs/job_labels";
 import type { JobEntity } from "#jobs/job_records";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { jobCoins } from "../modules";
 import { MakeMoneyJobWidget } from "./make_money_job_widget";
 
 const virtualJobType = 1;
 
 /** One job of the page. */
 export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
-  /** Whether looking at the job still pays coins. */
-  showCoinButton = true;
   readonly buttonText: string;
   readonly labels: JobLabels;
   readonly publisher: string;
@@ -29,10 +28,11 @@ export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
     this.serviceLabel = isVirtual ? null : (job.labelList?.serviceLabels?.[0]?.labelName ?? null);
   }
 
-  setCoinButton(isShown: boolean): void {
-    if (isShown === this.showCoinButton) return;
-    this.showCoinButton = isShown;
-    this.safetyNotifyListeners();
+  /** Whether looking at the job still pays coins. */
+  get showCoinButton(): boolean {
+    const coins = jobCoins.value;
+    if (!coins || coins.isDone) return false;
+    return !this.job.hasViewJob && !coins.partJobIds?.includes(this.job.partJobId);
   }
 
   protected override createChildWidget() {

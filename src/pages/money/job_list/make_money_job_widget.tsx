@@ -2,12 +2,13 @@ import { JobLabelRow } from "#jobs/job_labels";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { TrackerContainer } from "#tracking/tracker_container";
+import { jobCoins } from "../modules";
 import css from "./job_list.module.css";
 import type { MakeMoneyJobViewModel } from "./make_money_job_view_model";
 
 /** A job with what looking at it pays. */
 export function MakeMoneyJobWidget({ viewModel }: { viewModel: MakeMoneyJobViewModel }) {
-  const showCoinButton = useNotifier(viewModel, (job) => job.showCoinButton);
+  const showCoinButton = useNotifier(jobCoins, () => viewModel.showCoinButton);
   const { job, number, labels, serviceLabel } = viewModel;
   const distinctFields = { index: number };
   const jump = useOpening(() => viewModel.open(viewModel));

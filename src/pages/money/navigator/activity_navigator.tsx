@@ -1,9 +1,12 @@
+import { assets } from "#activity/accounts";
 import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { BackButton } from "#kit/back_button";
+import { useKnown } from "#kit/known";
+import { loginState } from "#kit/login";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
@@ -27,10 +30,11 @@ export function ActivityNavigator() {
 function Assets() {
   const page = usePageContext();
   const provider = useProvided(MakeMoneyProvider);
-  const { notLogin, accountInfo } = useNotifier(provider.navigator);
+  const isLoggedOut = useKnown(loginState).value === false;
+  const account = useNotifier(assets).value;
   const textOf = (amount: "coinAmount" | "totalMoney", unit: string) =>
-    notLogin ? "请先登录" : `${accountInfo ? (accountInfo[amount] ?? 0) : "–"}${unit}`;
-  const open = useOpening((action: () => unknown) => (notLogin ? provider.toLogin() : action()));
+    isLoggedOut ? "请先登录" : `${account ? (account[amount] ?? 0) : "–"}${unit}`;
+  const open = useOpening((action: () => unknown) => provider.afterLoginDoAction(action));
   return (
     <>
       <TrackerContainer

@@ -1,11 +1,12 @@
+import type { ModuleAnswers } from "#http/module_api";
 import { DateTransformationTool } from "#kit/date_transformation_tool";
 import { isNotedToday, noteToday } from "#kit/day_notes";
-import { isLogin } from "#kit/login";
+import { isLogin, loginState } from "#kit/login";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { ExitDialog } from "../dialogs/exit_dialog";
 import { StayGuideDialog } from "../dialogs/stay_guide_dialog";
-import { type MoneyAnswers, signGuideModule } from "../modules";
+import { jobCoins, signGuideModule } from "../modules";
 import { MoneyComponent } from "../money_component";
 import { MakeMoneyService } from "../service";
 import { DialogShowTaskQueue } from "./dialog_show_task_queue";
@@ -29,6 +30,7 @@ export class PageComponent extends MoneyComponent {
   readonly #signGuidance = new SignGuidance(this.provider);
 
   override init(): void {
+    this.addRemover(() => this.dialogShowTaskQueue.clear());
     checkRisk().catch(() => {}); // the server's own affair
     isNotedToday(exitDialogKey, dayText).then((isNoted) => {
       this.#mayAskToStay = !isNoted;
@@ -42,8 +44,8 @@ export class PageComponent extends MoneyComponent {
     checkRisk().catch(() => {});
   }
 
-  override update(answers: MoneyAnswers): void {
-    const union = answers.get(signGuideModule);
+  override update(answers: ModuleAnswers): void {
+    const union = answers.getOrNull(signGuideModule);
     if (union) void this.#signGuidance.doSignInfoResolve(union);
   }
 
@@ -59,7 +61,7 @@ export class PageComponent extends MoneyComponent {
   async startTimingStayGuideDialog(): Promise<void> {
     this.#stopCountdown();
     const isNewest = this.beginLoad("stay guide");
-    const { coins } = this.provider.jobList;
+    const coins = jobCoins.value;
     if (this.#isGuideUsed || !coins?.noticeSeconds || coins.noticeSeconds < 0) return;
     if (!coins.isExact || coins.remainingCoins === 0) return;
     try {
@@ -86,9 +88,8 @@ export class PageComponent extends MoneyComponent {
   }
 
   async #askToStay(): Promise<boolean> {
-    const { jobList, navigator } = this.provider;
-    const { coins } = jobList;
-    if (!this.#mayAskToStay || navigator.notLogin || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
+    const coins = jobCoins.value;
+    if (!this.#mayAskToStay || !loginState.value || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
     this.#mayAskToStay = false;
     noteToday(exitDialogKey, dayText);
     const answer = await this.dialogShowTaskQueue.show<"leave">(() => (

@@ -6,6 +6,7 @@ import { NewerWelfareSignInPromptDialog } from "../dialogs/newer_welfare_sign_in
 import { NewerWelfareSignInSuccessDialog } from "../dialogs/newer_welfare_sign_in_success_dialog";
 import { OlderSignInPromptDialog } from "../dialogs/older_sign_in_prompt_dialog";
 import type { MakeMoneyProvider } from "../make_money_provider";
+import { signIn } from "../modules";
 import type { AppSignGuideEntity, NewerUnionEntity, NewerWelfareGuideEntity } from "../records";
 import { MakeMoneyService } from "../service";
 
@@ -45,9 +46,9 @@ export class SignGuidance {
   async #guideOlder(guide: AppSignGuideEntity | null): Promise<void> {
     if (wasGreetedAsNewcomer) this.provider.toastMsg("你已经不是新用户了哦~");
     wasGreetedAsNewcomer = false;
-    if (!guide || guide.sign) return;
+    if (guide?.sign) return;
     if (await isLogin()) await this.#doNormalSign();
-    else await this.#invite(<OlderSignInPromptDialog data={guide} />);
+    else if (guide) await this.#invite(<OlderSignInPromptDialog data={guide} />);
   }
 
   /** The invitation closes with true when the user accepts. */
@@ -64,7 +65,7 @@ export class SignGuidance {
   async #doNewerSign(targetMoney: string): Promise<void> {
     const { provider } = this;
     const signedIn = MakeMoneyService.doNewComerSign();
-    const { money } = (await signedIn.finally(() => void provider.refreshCoins({ withSignIn: true }))) ?? {};
+    const { money } = (await signedIn.finally(() => void signIn.refresh())) ?? {};
     if (!money || !targetMoney) return;
     const goesOn = await provider.pageComponent.dialogShowTaskQueue.show<true>(() => (
       <NewerWelfareSignInSuccessDialog money={money} targetMoney={targetMoney} />

@@ -3,12 +3,12 @@ import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#
 import { ActivityService } from "#activity/service";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
-import { RequestError, userMessageOf } from "#http/request_error";
+import { userMessageOf } from "#http/request_error";
 import { changeForSure } from "#http/server_state";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
-import { type MoneyAnswers, signInModule } from "../modules";
+import { signIn } from "../modules";
 import { MoneyComponent } from "../money_component";
 import { viewPrizes } from "./view_prizes";
 
@@ -16,12 +16,8 @@ const doublingPositions = { content: "828019920000", button: "MRV101711811032", 
 
 /** The daily sign-in, and the video that doubles what it pays. */
 export class SignComponent extends MoneyComponent {
-  calendar: TalvorActivityEntity | null = null;
-  bonusData: TalvorActivityEntity | null = null;
   /** Whether the system lets the app remind the user. */
   pushEnabled = false;
-  /** Whether the calendar still holds, as far as the module knows. */
-  #isCurrent = () => false;
   #isSigning = false;
 
   override init(): void {
@@ -35,12 +31,12 @@ export class SignComponent extends MoneyComponent {
     void this.checkSystemPushStatus();
   }
 
-  override update(answers: MoneyAnswers): void {
-    const plays = answers.get(signInModule);
-    if (plays) this.#isCurrent = answers.isCurrent;
-    this.calendar = plays?.get(playTemplates.signInCalendar) ?? this.calendar;
-    this.bonusData = plays?.get(playTemplates.signInBonus) ?? this.bonusData;
-    this.safetyNotifyListeners();
+  get calendar(): TalvorActivityEntity | null {
+    return signIn.value?.get(playTemplates.signInCalendar) ?? null;
+  }
+
+  get bonusData(): TalvorActivityEntity | null {
+    return signIn.value?.get(playTemplates.signInBonus) ?? null;
   }
 
   get today(): SignDetailListBean | null {
@@ -79,25 +75,20 @@ export class SignComponent extends MoneyComponent {
 
   /** Whether the user has today's coins now; not when he had them before. */
   async #finishToday(): Promise<boolean> {
-    if (!this.#isCurrent()) await this.#refresh();
-    if (!this.#isCurrent()) throw RequestError.lost();
+    await signIn.current();
     const { calendar, today } = this;
     if (!calendar?.playId || this.isSigned) return false;
     const finish = () => ActivityService.finishActivity(activityIds.signIn, calendar.playId);
     const result = await changeForSure(finish, async () => {
-      await this.#refresh();
+      await signIn.load();
       return this.isSigned;
     });
     if (!result) return this.isSigned;
     if (!result.status) return false;
     if (today) today.status = result.status; // true whether or not the new calendar can be had right now
-    this.safetyNotifyListeners();
-    await this.#refresh();
+    signIn.safetyNotifyListeners();
+    await signIn.load().catch(reportError);
     return true;
-  }
-
-  #refresh(): Promise<void> {
-    return this.provider.refreshCoins({ withSignIn: true });
   }
 
   async #showSuccess(): Promise<void> {
@@ -124,8 +115,8 @@ export class SignComponent extends MoneyComponent {
       if (!result) return;
       if (!result.isWatched) return provider.toastMsg(result.msg || "任务未完成");
       bonusData.finishCnt = (bonusData.finishCnt ?? 0) + 1;
-      this.safetyNotifyListeners();
-      void provider.refreshCoins({ withSignIn: true });
+      signIn.safetyNotifyListeners();
+      void signIn.refresh();
       await provider.pageComponent.dialogShowTaskQueue.show(() => (
         <CommonRewardDialog
           coins={bonusData.reward ?? "0"}

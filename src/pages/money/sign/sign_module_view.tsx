@@ -7,6 +7,7 @@ import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
+import { signIn } from "../modules";
 import { RewardView } from "./reward_view";
 import css from "./sign_module.module.css";
 
@@ -16,6 +17,7 @@ const seenDays = 6;
 /** The card of the daily sign-in: the days of the round, today's among them. */
 export function SignModuleView() {
   const { sign } = useProvided(MakeMoneyProvider);
+  useNotifier(signIn);
   const { calendar, isSigned, bonusUsedUp, pushEnabled } = useNotifier(sign);
   if (!calendar) return null;
   const { signCycleExpireDate } = calendar;

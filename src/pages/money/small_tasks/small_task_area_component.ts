@@ -1,4 +1,5 @@
-import { type MoneyAnswers, smallTasksModule } from "../modules";
+import type { ModuleAnswers } from "#http/module_api";
+import { smallTasksModule } from "../modules";
 import { MoneyComponent } from "../money_component";
 import type { SmallTaskEntity } from "../records";
 
@@ -6,8 +7,8 @@ import type { SmallTaskEntity } from "../records";
 export class SmallTaskAreaComponent extends MoneyComponent {
   smallTaskList: readonly SmallTaskEntity[] = [];
 
-  override update(answers: MoneyAnswers): void {
-    this.smallTaskList = answers.get(smallTasksModule)?.results ?? this.smallTaskList;
+  override update(answers: ModuleAnswers): void {
+    this.smallTaskList = answers.getOrNull(smallTasksModule)?.results ?? this.smallTaskList;
     this.safetyNotifyListeners();
   }
 }

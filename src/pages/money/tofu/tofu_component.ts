@@ -1,9 +1,9 @@
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { isLogin } from "#kit/login";
 import { reportError } from "#platform/errors";
-import { type MoneyAnswers, welfareModule } from "../modules";
+import { welfare } from "../modules";
 import { MoneyComponent } from "../money_component";
-import type { CoinTaskList, MakeMoneyWelfareEntity } from "../records";
+import type { CoinTaskList } from "../records";
 
 /** The operator's switches for videos and for small tasks. */
 export const videoSwitch = "87";
@@ -13,12 +13,11 @@ export const allWatchedText = "今日次数已用完，去做其他任务吧~";
 
 /** The day's videos and the way to small tasks. */
 export class TofuComponent extends MoneyComponent {
-  welfareEntity: MakeMoneyWelfareEntity | null = null;
   isVisibleVideo = false;
   isVisibleTask = false;
 
   get videoTask(): CoinTaskList | null {
-    return this.welfareEntity?.videoTask ?? null;
+    return welfare.value?.videoTask ?? null;
   }
 
   /** The coins that the videos still pay today; all they have paid once there are none left. */
@@ -29,11 +28,6 @@ export class TofuComponent extends MoneyComponent {
     return isDone ? (rewardCoin ?? 0) : (coinAmount ?? 0) * ((totalCnt ?? 0) - (finishCnt ?? 0));
   }
 
-  override update(answers: MoneyAnswers): void {
-    this.welfareEntity = answers.get(welfareModule) ?? this.welfareEntity;
-    this.safetyNotifyListeners();
-  }
-
   async readSwitches(): Promise<void> {
     const switches = [YYSwitchPlugin.getBoolSwitch(videoSwitch), YYSwitchPlugin.getBoolSwitch(taskSwitch)] as const;
     try {
@@ -42,16 +36,6 @@ export class TofuComponent extends MoneyComponent {
     } catch (error) {
       reportError(error);
     }
-  }
-
-  get watchedVideos(): number {
-    return this.videoTask?.finishCnt ?? 0;
-  }
-
-  /** Takes over how many videos have paid, also while the server's own count can't be had. */
-  countVideos(count: number): void {
-    if (this.videoTask) this.videoTask.finishCnt = Math.max(count, this.watchedVideos);
-    this.safetyNotifyListeners();
   }
 
   async goSeeVideo(): Promise<void> {

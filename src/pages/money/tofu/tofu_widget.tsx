@@ -8,6 +8,7 @@ import { isAndroid } from "#platform/device";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
+import { welfare } from "../modules";
 import css from "./tofu.module.css";
 
 /** The tiles of the day's videos and of small tasks. */
@@ -25,6 +26,7 @@ export function TofuWidget() {
 
 function VideoTile() {
   const { tofu } = useProvided(MakeMoneyProvider);
+  useNotifier(welfare);
   const { videoTask, coins } = tofu;
   const goSeeVideo = useOpening(() => tofu.goSeeVideo());
   const isDone = videoTask?.isDone;

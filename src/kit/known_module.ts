@@ -1,0 +1,18 @@
+import { fetchModule, type ModuleAnswers, type ModuleParam } from "#http/module_api";
+import { Known } from "./known";
+
+/** A module group that is known once for all that show it, whichever request has brought it. */
+export class KnownModule<T> extends Known<T | null> {
+  constructor(readonly param: ModuleParam<T>) {
+    super(() => fetchModule(param));
+  }
+
+  /** To be called before a request for the group is sent. An answer without its data changes nothing. */
+  expectAnswer(): (answers: ModuleAnswers) => void {
+    const take = this.expect();
+    return (answers) => {
+      const value = answers.getOrNull(this.param);
+      if (value !== null) take(value);
+    };
+  }
+}
