@@ -19,6 +19,7 @@ const commands = {
   build: { steps: ["vite build"] },
   test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },
   bench: { browser: true, steps: ["vite build", "vite build --mode host", "playwright test --config bench.config.ts"] },
+  random: { browser: true, steps: ["vite build", "vite build --mode host", "node bench/random_user/start.mjs"] },
 };
 
 const [name, ...rest] = process.argv.slice(2);

@@ -56,7 +56,7 @@ function takeTimeForTaps(): void {
  * Most of a test's processor time would go into what no test looks at: endless motions, which are drawn without a
  * graphics card here, and the code of all pages, fetched ahead in idle time. The former rest, the latter comes late.
  */
-function spareProcessor(): void {
+export function spareProcessor(): void {
   if (parent === window) return;
   const animate = Element.prototype.animate;
   Element.prototype.animate = function (frames, options) {
@@ -76,7 +76,7 @@ function spareProcessor(): void {
 }
 
 /** Toasts are gone after a moment, which a busy machine may miss: each is kept until a test asks for it. */
-function recordToasts(): void {
+export function recordToasts(): void {
   const shown: string[] = [];
   Object.assign(window, { shownToasts: shown });
   new MutationObserver((records) => {
