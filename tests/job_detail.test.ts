@@ -273,6 +273,18 @@ test("a job is collected and given up again, and shared as it is then", async ({
   }).toPass();
 });
 
+test("a job whose collection was answered into the void is shown as the server has it", async ({ host }) => {
+  const job = await host.open("job/work_detail", { partJobId: "1001" });
+  const star = job.getByRole("button", { name: "收藏" });
+  await host.page.route("**/api/*/evaluateCenter/partJobFavorite/add", async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await star.click();
+  await host.toast("服务器错误，请稍后重试");
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+});
+
 test("a line stands between two requirements in a row; a tap on the health certificate explains it", async ({
   host,
 }) => {

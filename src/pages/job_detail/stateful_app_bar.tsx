@@ -11,9 +11,11 @@ import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
 import { Dropped, reportError } from "#platform/errors";
 import { anywhere, usePageContext } from "#platform/page_context";
+import { useProvided } from "#platform/provide";
 import { JobService } from "./service";
 import css from "./stateful_app_bar.module.css";
 import type { WorkDetailPageNotifier } from "./work_detail_page_notifier";
+import { WorkDetailPageProvider } from "./work_detail_page_provider";
 
 interface Props {
   job: WorkDetailPageNotifier;
@@ -40,6 +42,7 @@ const looks = {
 export function StatefulAppBar({ job, title, isDark, color }: Props) {
   const { globalDataBean: globalData } = useNotifier(job);
   const page = usePageContext();
+  const jobPage = useProvided(WorkDetailPageProvider);
   const icons = isDark ? looks.dark : looks.light;
   const isCollected = globalData.hasFavorite === true;
 
@@ -55,8 +58,10 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
   };
   const { run: collect } = useSingleAction(() =>
     changeFavorite().catch((error) => {
-      if (!(error instanceof Dropped)) UKToast.show(userMessageOf(error), anywhere);
       reportError(error);
+      if (error instanceof Dropped) return;
+      UKToast.show(userMessageOf(error), anywhere);
+      jobPage.onPageRefreshCall(job.partJobId); // the server may have done it
     }),
   );
   // The host answers when the user has done with its sheet, or never.
