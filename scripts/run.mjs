@@ -14,6 +14,7 @@ const commands = {
       "biome check || (echo 'npx biome check --write mends what it can' && exit 1)",
       "node scripts/check_imports.mjs",
       "node scripts/check_names.mjs",
+      "node scripts/check_conditions.mjs",
     ],
   },
   build: { steps: ["vite build"] },

@@ -88,13 +88,12 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   ) {
     super(page);
     this.stateViewPresenter = stateViewPresenter;
-    this.isOfTheVisit = presenter.current?.isOfTheVisit === true;
+    this.isOfTheVisit = presenter.current.isOfTheVisit;
     if (controller) controller.provider = this;
   }
 
   protected override async onRequest(): Promise<ListPage<Item>> {
     const { current: presenter } = this.presenter;
-    if (!presenter) return { items: [] };
     presenter.pageNum = this.pageNum;
     const { success, list } = await presenter.fetchDataEntity();
     if (!success) throw new ToastErrorException();
@@ -102,7 +101,7 @@ class PresentedListProvider<Item> extends UKListViewProvider<Item> {
   }
 
   protected override replaceData(data: Item[] | null): void {
-    if (this.presenter.current) this.presenter.current.dataList = data ?? [];
+    this.presenter.current.dataList = data ?? [];
     super.replaceData(data);
   }
 }
