@@ -11,16 +11,16 @@ test("the placeholder stays until the picture can be drawn, and a picture until 
   const picture = area.querySelector("img")!;
   picture.decode = () => new Promise((resolve) => (finish = resolve));
   const place = picture.parentElement!;
-  const look = () => [place.style.backgroundImage.includes("face"), picture.style.visibility];
+  const look = () => [place.style.backgroundImage.includes("face"), "waiting" in place.dataset];
 
   picture.dispatchEvent(new Event("load"));
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(look()).toEqual([true, "hidden"]);
+  expect(look()).toEqual([true, true]);
   finish();
-  await vi.waitFor(() => expect(look()).toEqual([false, ""]));
+  await vi.waitFor(() => expect(look()).toEqual([false, false]));
 
   draw("/two.webp");
-  expect(look()).toEqual([false, ""]);
+  expect(look()).toEqual([false, false]);
   picture.dispatchEvent(new Event("error"));
   await vi.waitFor(() => expect(place.style.backgroundImage).toContain("face"));
   expect(place.childElementCount).toBe(0);

@@ -65,6 +65,7 @@ export function UKCachedNetworkImage({
       }}
       onClick={onTap}
       data-tap={onTap ? "" : undefined}
+      data-waiting={hasPicture && !isShown ? "" : undefined}
     >
       {hasPicture && (
         <img
@@ -74,7 +75,7 @@ export function UKCachedNetworkImage({
           loading={eager ? "eager" : "lazy"}
           decoding="sync"
           draggable={false}
-          style={{ objectFit: fit, objectPosition: alignment, visibility: isShown ? undefined : "hidden" }}
+          style={{ objectFit: fit, objectPosition: alignment }}
           // A large photo takes a moment to be decoded; if its placeholder left before, there would be a hole in the page.
           onLoad={({ currentTarget }) => void currentTarget.decode().then(show, show)}
           onError={() => {

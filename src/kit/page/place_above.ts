@@ -11,8 +11,8 @@ export const FrameElement = createContext<RefObject<HTMLElement | null>>({ curre
 
 /**
  * Tells whether there is a place for a view above the content, such as a notice: it may not be needed, or not be known yet
- * (null). The place comes and goes only while nothing moves by it that the user reads: before the content is first seen,
- * which waits for it at most a moment, and while the page is covered. What the user himself closes sets it to false.
+ * (null). The place comes and goes only while nothing moves by it that the user reads: with the content, which waits for
+ * it at most a moment, and while the page is covered. What the user himself closes sets it to false.
  */
 export function usePlaceAbove(isNeeded: boolean | null): RefObject<boolean> {
   const page = usePageContext();
@@ -21,7 +21,7 @@ export function usePlaceAbove(isNeeded: boolean | null): RefObject<boolean> {
   const hasPlace = useRef(false);
   const isContentSeen = useRef(false);
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
-  if (isNeeded !== null && !(isContentSeen.current && page.isShown)) hasPlace.current = isNeeded;
+  if (isNeeded !== null && !(isContentSeen.current && page.isShown)) hasPlace.current = isNeeded && !isLoading;
 
   useLayoutEffect(() => {
     if (isLoading) return; // there is nothing yet that could move

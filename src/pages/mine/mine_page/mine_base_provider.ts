@@ -148,9 +148,8 @@ export abstract class MineBaseProvider extends UKSafeChangeNotifier {
     if (isLoggedIn === null || !isNewest()) return;
     this.#setLoginState(isLoggedIn);
     if (!isLoggedIn) return;
-    void this.load("earnings", MineService.userRefreshInfo);
     void this.load("isWechatBound", MineService.queryBindInfo);
-    await this.requestUserData();
+    await Promise.all([this.load("earnings", MineService.userRefreshInfo), this.requestUserData()]);
   }
 
   #setLoginState(isLoggedIn: boolean): void {

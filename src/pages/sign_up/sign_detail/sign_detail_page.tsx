@@ -11,19 +11,20 @@ import { SignDetailWidget } from "./sign_detail_widget";
 /** One application of the user: where it stands, what to do about it, and similar jobs. */
 export function SignDetailPage() {
   const { partJobApplyId, isToRecommend, removeIndex } = usePageArguments(SignDetailArguments);
+  const startsAtSimilarJobs = isToRecommend === true || isToRecommend === "true";
   useEffect(() => {
     if (removeIndex !== null) void HostNavigationPlugin.removeIndex(removeIndex);
   }, []);
   return (
     <UKPageView
-      create={(page) => new SignDetailViewModel(page, partJobApplyId)}
+      create={(page) => new SignDetailViewModel(page, partJobApplyId, startsAtSimilarJobs)}
       frame={(content) => (
         <PageFrame bar={<UKNavigationBar title="报名详情" />} background="white">
           {content}
         </PageFrame>
       )}
     >
-      {() => <SignDetailWidget startsAtSimilarJobs={isToRecommend === true || isToRecommend === "true"} />}
+      {() => <SignDetailWidget />}
     </UKPageView>
   );
 }

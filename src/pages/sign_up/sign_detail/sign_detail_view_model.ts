@@ -4,9 +4,12 @@ import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { SignDetailBean } from "./records";
 import { SignDetailService } from "./service";
+import { statusOf } from "./sign_up_status";
 
 const failureTexts = { refused: serverErrorText, lost: "Nobnob开小差了，请稍后重试" };
 
@@ -20,6 +23,8 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   constructor(
     page: PageContext,
     private readonly partJobApplyId: string,
+    /** Whether the user has come for the similar jobs. */
+    readonly startsAtSimilarJobs: boolean,
   ) {
     super(page);
   }
@@ -39,13 +44,11 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   protected override async onRequest(): Promise<SignDetailBean> {
     const signUp = await SignDetailService.getSignDetail({ partJobApplyId: this.partJobApplyId });
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
+    if (!signUp.partJob || this.similarJobs?.length) return signUp; // the user may be reading them
+    const jobs = this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
+    const beginsFurtherDown = this.startsAtSimilarJobs || statusOf(signUp)?.comesFirst;
+    if (beginsFurtherDown) await atMost(aMoment, jobs); // there is no scrolling without them
     return signUp;
-  }
-
-  protected override onPageSuccess(signUp: SignDetailBean): void {
-    super.onPageSuccess(signUp);
-    // Once they are there, the user may be reading them.
-    if (signUp.partJob && !this.similarJobs?.length) void this.#loadSimilarJobs(String(signUp.partJobId));
   }
 
   async #loadSimilarJobs(partJobId: string): Promise<void> {

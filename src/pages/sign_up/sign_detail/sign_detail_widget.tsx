@@ -12,8 +12,8 @@ import { statusOf } from "./sign_up_status";
 import { SimilarJobs } from "./similar_jobs";
 
 /** The loaded application over its similar jobs. */
-export function SignDetailWidget({ startsAtSimilarJobs }: { startsAtSimilarJobs: boolean }) {
-  const { signUp, similarJobs } = useProvided(SignDetailViewModel);
+export function SignDetailWidget() {
+  const { signUp, similarJobs, startsAtSimilarJobs } = useProvided(SignDetailViewModel);
   const { awaitsInterview, payStatus, userApplyOrderVO: order } = signUp;
   const scroller = useRef<HTMLDivElement>(null);
   const detail = useRef<HTMLDivElement>(null);
