@@ -243,6 +243,7 @@ test.describe("basic information", () => {
     await sheet.getByLabel("关闭").click();
     answer();
     await expect(host.topPage).toContainText("学生党");
+    await expect(host.topPage.locator("[data-layer]")).toHaveCount(0);
     await host.page.unrouteAll();
     await host.respond(detailPath, { name: "林小夏", professionName: "上班族" });
     await host.post("editJobIntentionSuccess");
