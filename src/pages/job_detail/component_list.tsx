@@ -44,7 +44,7 @@ export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false
           isHidden={hidesHeader && index === 0}
         />
       ))}
-      {missing >= 0 && drawn >= missing && <FurtherComponents />}
+      {missing >= 0 && drawn >= missing && <FurtherComponents isFlat={isFlat} />}
     </div>
   );
 }
@@ -78,7 +78,7 @@ class ComponentView extends Component<ViewProps> {
 }
 
 /** Brings the code of the components further down, and offers to try again when it doesn't come. */
-function FurtherComponents() {
+function FurtherComponents({ isFlat }: { isFlat: boolean }) {
   const [hasFailed, setFailed] = useState(false);
   const load = () => {
     setFailed(false);
@@ -86,7 +86,7 @@ function FurtherComponents() {
   };
   useEffect(load, []);
   return (
-    <div class={css.further}>
+    <div class={`${css.further} ${isFlat ? css.sheet : ""}`}>
       {hasFailed ? (
         <button type="button" onClick={load}>
           加载失败,点击重试
