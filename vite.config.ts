@@ -60,7 +60,7 @@ const sharedCode = [
   { name: "views", test: new RegExp(`src/(${firstParts})`), minShareCount: 2 },
   {
     name: "job_records",
-    test: /src\/(jobs\/(job_records|label_|component_records|common_job_banner|location_|application_terms|jump_)|activity\/flash_sale\/)/,
+    test: /src\/(jobs\/(job_records|label_|component_records|common_job_banner|location_|application_terms|jump_|phrases)|activity\/flash_sale\/)/,
   },
   { name: "lists", test: /src\/kit\/list\/(?!auto_refresh|list_view_item)/ },
   { name: "job_cards", test: /src\/jobs\/(common_|default_|job_|part_job)/ },
