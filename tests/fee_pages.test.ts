@@ -3,44 +3,52 @@ import { drag } from "./touch";
 
 const pay = (applyId: number) => ["partJob/apply_pay", { paramJson: JSON.stringify({ applyId }) }] as const;
 
-test("a fee is paid once, and the page of the result follows", async ({ host }) => {
+test("a fee is paid once, and known to be paid before the server hears of it", async ({ host }) => {
   let answer = (_: unknown) => {};
   await host.answer("apply_pay", () => new Promise((resolve) => (answer = resolve)));
+  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
+  await expect(signUp).toContainText("去支付");
+  await host.open(...pay(5101));
   const page = await host.open(...pay(5101));
   await page.getByText("微信支付").click();
-  await page.getByText("确认支付").click();
-  await host.pass(400);
-  await page.getByText("确认支付").click();
-  await page.getByText("取消订单").click();
-  await host.toast("支付结果确认中，暂时不能取消订单");
-  await expect(page).not.toContainText("我再想想");
+  await page.getByText("确认支付").dblclick();
   await expect.poll(() => host.calls("apply_pay")).toEqual([{ applyId: 5101, payWay: 1 }]);
   answer(null);
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_APPLY_SUCCESS" }]);
   const job = { event_params: { partJobId: "1843" } };
   await expect.poll(() => host.calls("apply_pay_notification")).toMatchObject([job]);
   await expect.poll(() => host.calls("apply_finish_event")).toMatchObject([job]);
+  await expect(host.module.getByText("确认支付")).toHaveCount(0);
+
+  const paid = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
+  await expect(paid).toContainText("已支付");
+  await expect(paid).not.toContainText("待支付");
+  const list = await host.open("mine/jobApplyRecords", { selectedIndex: 1 });
+  await expect(list).toContainText("待录取");
+  await expect(list).not.toContainText("待支付");
 });
 
-test("a payment that the host never answers leaves the page usable", async ({ host }) => {
-  const answers: ((data: unknown) => void)[] = [];
-  await host.answer("apply_pay", () => new Promise((resolve) => answers.push(resolve)), 1);
-  const page = await host.open(...pay(5101));
+test("a payment of which nobody tells what came stands against another one until the user does", async ({ host }) => {
+  await host.answer("apply_pay", () => new Promise(() => {}));
+  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
+  let page = await host.open(...pay(5101));
   await page.getByText("确认支付").click();
-  await expect.poll(() => answers).toHaveLength(1);
-  await host.setForeground(false);
-  await host.setForeground(true);
-  await expect(async () => {
-    await page.getByText("确认支付").click();
-    expect(answers).toHaveLength(2);
-  }).toPass();
-  // The host has had its time, and the server has said that nothing is paid.
-  expect(host.requests("/jobApplyCenter/applyUserApp/apply/order/detail").length).toBeGreaterThan(1);
+  await expect.poll(() => host.calls("apply_pay")).toHaveLength(1);
+  await host.back();
+  await signUp.getByText("取消", { exact: true }).click();
+  await signUp.getByText("距离太远").click();
+  await signUp.getByRole("button", { name: "取消报名" }).click();
+  await signUp.getByText("再等等").click();
+  await expect(signUp.getByRole("dialog")).toHaveCount(0);
+  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toEqual([]);
 
-  answers[0]?.(null); // too late to say anything of the second payment
-  expect(await host.calls("pop")).toEqual([]);
-  answers[1]?.(null);
-  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  await host.page.evaluate(() => window.standInHost.reload());
+  page = await host.open(...pay(5101));
+  await page.getByText("确认支付").click();
+  await expect(page).toContainText("上次支付还没有结果");
+  expect(await host.calls("apply_pay")).toHaveLength(1);
+  await page.getByText("没有付款").click();
+  await expect.poll(() => host.calls("apply_pay")).toHaveLength(2);
 });
 
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {
@@ -51,7 +59,6 @@ test("an order that is given up, or runs out of time, closes its page", async ({
   await page.getByText("确认取消", { exact: true }).click();
   await host.toast("数据获取异常");
   await host.setNetwork("normal");
-  await page.getByText("重新加载").click(); // whether it was cancelled can't be told from the old order
   await page.getByText("取消订单").click();
   await page.getByText("确认取消", { exact: true }).click();
   await expect(host.module.locator(".page-container")).toHaveCount(0);

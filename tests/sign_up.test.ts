@@ -1,6 +1,7 @@
 import { expect, type HostDriver, test } from "./stand_in_host";
 
 const detail = "/jobApplyCenter/applyUserApp/detail";
+const cancelling = "/jobApplyCenter/applyUserApp/cancelApply";
 const appointment = "/jobApplyCenter/applyUserInterviewAppointment";
 
 const open = (host: HostDriver, partJobApplyId: number, others = {}) =>
@@ -22,14 +23,13 @@ test("an application is cancelled for a reason, and the page stays where it is",
   await expect(page).toContainText("报名已取消");
   await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(2);
   const sent = { partJobApplyId: "5001", reason: "时间冲突，去不了了" };
-  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toMatchObject([sent]);
+  expect(host.requests(cancelling)).toMatchObject([sent]);
   await expect
     .poll(() => host.calls("jobDetailRefresh"))
     .toMatchObject([{ event_name: "jobDetailRefresh", event_params: { partJobId: "1801" } }]);
 });
 
 test("who leaves while the application is cancelled, and gives another reason, cancels it once", async ({ host }) => {
-  const path = "/jobApplyCenter/applyUserApp/cancelApply";
   const cancel = async (reason: string) => {
     const page = await open(host, 5001);
     await page.getByText("取消报名").click();
@@ -37,9 +37,9 @@ test("who leaves while the application is cancelled, and gives another reason, c
     await page.getByRole("dialog").getByRole("button", { name: "取消报名" }).click();
     return page;
   };
-  const answer = await host.hold(`**${path}`);
+  const answer = await host.hold(`**${cancelling}`);
   await cancel("时间冲突，去不了了");
-  await expect.poll(() => host.requests(path)).toHaveLength(1);
+  await expect.poll(() => host.requests(cancelling)).toHaveLength(1);
   await host.back(); // out of the loading box
   await host.back();
   const page = await cancel("距离太远");
@@ -47,7 +47,7 @@ test("who leaves while the application is cancelled, and gives another reason, c
   answer();
   await expect(page).toContainText("报名已取消");
   await host.pass(500);
-  expect(host.requests(path)).toHaveLength(1);
+  expect(host.requests(cancelling)).toHaveLength(1);
 });
 
 test("an application that came without reasons can be cancelled, too", async ({ host }) => {
@@ -58,14 +58,17 @@ test("an application that came without reasons can be cancelled, too", async ({ 
   const sheet = page.getByRole("dialog");
   await sheet.getByRole("option").click();
   await sheet.getByRole("button", { name: "取消报名" }).click();
-  await expect.poll(() => host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toHaveLength(1);
+  await expect.poll(() => host.requests(cancelling)).toHaveLength(1);
 });
 
 test("what can't be loaded after a change doesn't go on offering what it did", async ({ host }) => {
   const page = await open(host, 5005);
   await page.getByText("放弃排队").click();
-  await host.respond(detail, null, { success: false, code: 500 });
+  const answer = await host.hold(`**${cancelling}`);
   await page.getByText("确认放弃", { exact: true }).click();
+  await expect.poll(() => host.requests(cancelling)).toHaveLength(1);
+  await host.respond(detail, null, { success: false, code: 500 });
+  answer();
   await expect(page).toContainText("服务器君累趴下啦");
   await host.page.unroute(`**/api/*${detail}`);
   await page.getByText("重新加载").click();

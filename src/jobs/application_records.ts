@@ -99,8 +99,15 @@ export class ApplyResultEntity
   }
 }
 
+/** The `secondStatus` of an application whose fee is to be paid. */
+export const awaitsPayment = 23;
+
 /** How the payment of an application's fee stands, as `payStatusV1` says it. */
 export const payStatuses = { cancelled: 10, waiting: 20, paid: 30, refunded: 50 } as const;
+
+/** Whether the server has heard how the payment of a fee has ended. */
+export const hasOutcome = (payStatus: number | null | undefined): boolean =>
+  payStatus === payStatuses.cancelled || payStatus === payStatuses.paid || payStatus === payStatuses.refunded;
 
 /** The order of an application's fee. */
 export class ApplyOrderInfoEntity

@@ -22,8 +22,8 @@ class ApplyOrderPageProvider extends UKPageViewProvider<ApplyOrderInfoEntity> {
     super(page);
   }
 
-  protected override onRequest(): Promise<ApplyOrderInfoEntity> {
-    return fetchOrder(this.applyId);
+  protected override async onRequest(): Promise<ApplyOrderInfoEntity> {
+    return (await fetchOrder(this.applyId)).order;
   }
 }
 

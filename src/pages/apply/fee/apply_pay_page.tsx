@@ -10,12 +10,10 @@ import { PictureFrame } from "#kit/page/picture_frame";
 import { px } from "#kit/screen_util";
 import { useSingleAction } from "#kit/single_action";
 import type { CKTimeCountDowner } from "#kit/time_count_downer";
-import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
 import { showConfirmDialog } from "./apply_cancel_pay_dialog";
-import { ApplyPayPageProvider } from "./apply_pay_provider";
+import { ApplyPayPageProvider, payWays } from "./apply_pay_provider";
 import css from "./fee_pages.module.css";
-import { payWays } from "./fee_payment";
 import { OrderCard, PaidAmount } from "./order_card";
 import { ApplyPayArguments } from "./records";
 
@@ -46,8 +44,7 @@ function ApplyPayBodyView({ provider }: { provider: ApplyPayPageProvider }) {
   const pay = () => run(() => provider.goPay());
   const cancel = () =>
     run(async () => {
-      if (provider.isPaymentOpen) UKToast.show("支付结果确认中，暂时不能取消订单", page);
-      else if (await showConfirmDialog(page)) await provider.cancelOrder();
+      if (await showConfirmDialog(page)) await provider.cancelOrder();
     });
   if (!order || !countDowner) return null;
   const tracking = { moduleData: order, remark: String(order.applyId) };

@@ -1,80 +1,76 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import { type ApplyOrderInfoEntity, payStatuses } from "#jobs/application_records";
+import { NotificationCenter } from "#bridge/notification_center";
+import type { ApplicationFee } from "#jobs/application_fee";
+import { type ApplyOrderInfoEntity, ApplyResultEntity, hasOutcome, payStatuses } from "#jobs/application_records";
 import { ApplicationService } from "#jobs/application_service";
 import { parseJson } from "#json/json_safety";
-import { UKLoadingHUD } from "#kit/loading_hud";
-import { UKPageViewProvider } from "#kit/page/page_view_provider";
+import { type RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
-import { FeePayment, type PayWay, payWays, tellOfAttempt } from "./fee_payment";
+import { anywhere, type PageContext } from "#platform/page_context";
+import { atMost } from "#platform/time";
 import { ApplyPayInfoEntity } from "./records";
 import { fetchOrder } from "./service";
 
-/** How long the host has, once the user is back from paying, to say what came of it, in ms. */
-const timeToAnswer = 3000;
-/** The same for a host that hasn't even shown where to pay: it may wait for a slow network. */
-const timeToOpen = 30_000;
+/** The ways to pay, as the host knows them. */
+export const payWays = { weChat: 1, alipay: 2 } as const;
+type PayWay = (typeof payWays)[keyof typeof payWays];
+
+/** How often the server is asked what came of a payment as long as the host doesn't say, in ms. */
+const pollTime = 4000;
 /** How long an order that is closed is still seen here, in ms. */
 const timeToSee = 1000;
+/** How long a cashier may need to leave the screen once the host has said what came of the payment, in ms. */
+const timeToLeave = 3000;
 
-const closedStatuses: unknown[] = [payStatuses.cancelled, payStatuses.refunded];
+/** The open pages on which a fee can be paid. */
+const feePages = new Set<ApplyPayPageProvider>();
 
 /** Loads the order of a fee that waits to be paid, and sees it through: paid, cancelled, or out of time. */
 export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntity> {
+  /** The user may have paid, or given the application up, on another page or phone. */
+  override isOfTheVisit = true;
   payWay: PayWay = payWays.alipay;
   countDowner: CKTimeCountDowner | null = null;
   readonly #payInfo: ApplyPayInfoEntity;
-  readonly #payment: FeePayment;
-  /** Whether the user sees the page: the host's cashier may cover it, or another app. */
-  #isSeen = true;
-  /** Whether the host still has time to say what came of a payment. */
-  #awaitsHost = false;
-  /** Whether the order can't be paid any more. */
-  #isClosed = false;
+  #fee: ApplicationFee | null = null;
+  #cancelNextStep: Remover = () => {};
 
   constructor(page: PageContext, paramJson: string) {
     super(page);
     this.#payInfo = ApplyPayInfoEntity.fromJson(parseJson(paramJson));
-    this.#payment = FeePayment.of(this.#payInfo, page);
   }
 
   override init(): void {
     super.init();
+    feePages.add(this);
+    this.addRemover(() => feePages.delete(this));
     this.addRemover(() => this.countDowner?.dispose());
-    const follow = () => {
-      this.#isSeen = this.page.isShown;
-      this.#goOn();
-    };
-    const leave = () => {
-      this.#isSeen = false;
-    };
-    this.addRemover(
-      this.page.observe({ onPageShow: follow, onForeground: follow, onPageHide: leave, onBackground: leave }),
-    );
+  }
+
+  protected override async onRequest(): Promise<ApplyOrderInfoEntity> {
+    const { order, fee } = await fetchOrder(this.#payInfo.applyId);
+    this.#fee = fee;
+    return order;
+  }
+
+  protected override async load(refreshType: RefreshType): Promise<void> {
+    await super.load(refreshType);
     this.#goOn();
   }
 
-  protected override onRequest(): Promise<ApplyOrderInfoEntity> {
-    return fetchOrder(this.#payInfo.applyId);
-  }
-
   protected override onPageSuccess(order: ApplyOrderInfoEntity): void {
-    if (order.payStatusV1 === payStatuses.paid) void this.#payment.succeed(order);
-    else super.onPageSuccess(order);
+    if (order.payStatusV1 !== payStatuses.paid) return super.onPageSuccess(order);
+    this.replaceData(order);
+    void this.#leavePaid(order);
   }
 
   protected override replaceData(order: ApplyOrderInfoEntity | null): void {
     super.replaceData(order);
     this.countDowner?.dispose();
-    this.countDowner = order && new CKTimeCountDowner(order.orderPayRemainTime, () => this.#endTime());
-  }
-
-  protected override showData(order: ApplyOrderInfoEntity): void {
-    this.#isClosed = order.orderPayRemainTime <= 0 || closedStatuses.includes(order.payStatusV1);
-    if (this.#isClosed) this.addTimeout(() => this.#goOrder(), timeToSee);
-    super.showData(order);
+    this.countDowner = order && new CKTimeCountDowner(order.orderPayRemainTime, () => this.#goOn());
   }
 
   choose(payWay: PayWay): void {
@@ -82,73 +78,81 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     this.reloadData();
   }
 
-  /** Whether the user may have paid already: until that is known the order can't be given up. */
-  get isPaymentOpen(): boolean {
-    return this.#payment.isUnanswered;
+  /** Whether the order still waits for its money. */
+  get #isOpen(): boolean {
+    return this.countDowner?.isExpired === false && !hasOutcome(this.data?.payStatusV1);
   }
 
-  /** Pays through the host. If it never said what came of the last attempt, only the server's word allows another one. */
-  async goPay(): Promise<void> {
-    if (!this.isPaymentOpen) return this.#pay();
-    if (this.#awaitsHost) return this.toastMsg("支付结果确认中，请稍候");
-    const reload = () => this.reloadChanged();
-    await UKLoadingHUD.during(this.page, reload, () => this.#pay());
-  }
-
-  #pay(): void {
-    if (!this.data || this.#isClosed || this.#payment.isPaid || !this.page.isInView) return;
-    void this.#payment.pay(this.data, this.payWay);
-    void this.#awaitOutcome(timeToOpen);
-  }
-
-  #endTime(): void {
-    this.#isClosed = true;
-    this.#goOn();
-  }
-
-  /** After the user's return, and when the time to pay is over: what is under way may still succeed and comes first. */
+  /** What comes by itself: news of a payment that the host says nothing of, or the page of an order that is closed. */
   #goOn(): void {
-    if (this.isPaymentOpen) void this.#awaitOutcome(timeToAnswer);
-    else if (this.#isClosed) this.#goOrder();
+    this.#cancelNextStep();
+    if (!this.data || this.data.payStatusV1 === payStatuses.paid) return;
+    if (this.#fee?.isUnanswered) this.#cancelNextStep = this.addTimeout(() => this.renew(), pollTime);
+    else if (!this.#isOpen) this.#cancelNextStep = this.addTimeout(() => this.#goOrder(), timeToSee);
   }
 
-  /**
-   * Gives the host its time to say what came of a payment. Then the server is asked, ever more seldom, as long as the user
-   * sees the page.
-   */
-  async #awaitOutcome(time: number): Promise<void> {
-    const isNewest = this.beginLoad("payment");
-    this.#awaitsHost = true;
-    for (let pause = time; ; pause *= 2) {
-      await new Promise<void>((resolve) => this.addTimeout(resolve, pause));
-      if (!isNewest() || !this.#isSeen || !this.isPaymentOpen) return;
-      this.#awaitsHost = false;
-      await this.onlyRequest();
-    }
-  }
-
-  /** Who doesn't see the page is taken on once he does. */
   #goOrder(): void {
-    if (!this.#isSeen || this.#payment.isPaid || this.page.overlay.isWorking) return;
+    if (this.page.overlay.isWorking) return;
     const { applyId } = this.#payInfo;
     void MrvPageRouter.openInstead(this.page, "APPLY_ORDER_PAGE", { applyId });
   }
 
-  async cancelOrder(): Promise<void> {
-    const { data: order } = this;
-    if (!order || this.#payment.isPaid) return;
-    let isCancelled = false;
+  /** Settles as soon as the host is asked for the money: until it answers, the page can be used. */
+  goPay = () => this.#whenOpen((order, fee) => void this.#pay(order, fee));
+
+  cancelOrder = () => this.#whenOpen((order) => this.#cancel(order));
+
+  async #whenOpen(action: (order: ApplyOrderInfoEntity, fee: ApplicationFee) => unknown): Promise<void> {
+    const fee = this.#fee;
+    await fee?.whenClear(this, () => this.data && this.#isOpen && action(this.data, fee));
+  }
+
+  /** An attempt that fails closes the page, unless the user is at the next one. */
+  async #pay(order: ApplyOrderInfoEntity, fee: ApplicationFee): Promise<void> {
+    const isPaid = await fee.pay(this.page, this.#payInfo.applyId, this.payWay);
+    if (isPaid) fee.outcome ??= this.#succeed(order);
+    if (isPaid !== false) return;
+    if (!fee.isUnanswered && !this.page.overlay.isWorking) await this.page.pop().catch(reportError);
+    tellOfAttempt(order);
+  }
+
+  /** The server says that the fee is paid. Where the host, or another page, has just said so, this page closes anyway. */
+  async #leavePaid(order: ApplyOrderInfoEntity): Promise<void> {
+    const fee = this.#fee;
+    await fee?.outcome;
+    if (fee && this.page.isAlive) fee.outcome = this.#succeed(order);
+  }
+
+  /** The user is taken to what follows, wherever he is by then, and no page goes on asking for the money. */
+  async #succeed(order: ApplyOrderInfoEntity): Promise<void> {
+    const { applyId, virtualJobId } = this.#payInfo;
+    NotificationCenter.sendEvent("apply_finish_event", { ...jobOf(order), isSuccess: true });
+    const pages = [...feePages].filter((other) => other.#payInfo.applyId === applyId).map(({ page }) => page);
+    await atMost(timeToLeave, Promise.all(pages.map((page) => page.comesBack())));
+    await Promise.all(pages.map((page) => page.pop().catch(reportError)));
+    const result = new ApplyResultEntity({
+      mainPartJobApplyId: String(order.applyId),
+      mainPartJobId: String(order.partJobId),
+      virtualJobId,
+    });
+    void MrvPageRouter.open(anywhere, "USER_APPLY_SUCCESS", { paramJson: JSON.stringify(result) });
+    tellOfAttempt(order);
+  }
+
+  async #cancel(order: ApplyOrderInfoEntity): Promise<void> {
     const cancel = async () => {
       await ApplicationService.cancelApply(order.applyId, "用户自愿取消");
-      isCancelled = true;
-    };
-    try {
-      const outcome = await this.changeAndReload(cancel, { refused: "", lost: "数据获取异常" });
-      if (!isCancelled || outcome === "left") return;
       HostBridgePlugin.tell("nativeToast", "订单已取消");
       await this.page.pop().catch(reportError);
-    } finally {
-      if (isCancelled) tellOfAttempt(order);
-    }
+      tellOfAttempt(order);
+    };
+    await this.changeAndReload(cancel, { refused: "", lost: "数据获取异常" });
   }
+}
+
+const jobOf = ({ partJobId }: ApplyOrderInfoEntity) => ({ partJobId: String(partJobId) });
+
+/** Pages that show the application load it again. */
+function tellOfAttempt(order: ApplyOrderInfoEntity): void {
+  NotificationCenter.sendEvent("apply_pay_notification", jobOf(order));
 }

@@ -4,6 +4,7 @@ import checkGlyph from "#images/iconfont/58898_check.svg?raw";
 import clockGlyph from "#images/iconfont/58909_clock.svg?raw";
 import cancelledGlyph from "#images/iconfont/58947_cancelled.svg?raw";
 import reviewedGlyph from "#images/iconfont/58959_reviewed.svg?raw";
+import { awaitsPayment } from "#jobs/application_records";
 import { ChangeNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { chat, showContactSheet } from "../contact_sheet";
@@ -34,7 +35,7 @@ const statuses = new Map<number, AdmitStatus>(
     { status: enrolled, secondStatuses: [50, 51, 99, 100] },
     { status: cancelled, secondStatuses: [7, 8] },
     { status: unEnrolled, secondStatuses: [4, 5, 6, 10, 15, 20] },
-    { status: waitPay, secondStatuses: [23] },
+    { status: waitPay, secondStatuses: [awaitsPayment] },
   ].flatMap(({ status, secondStatuses }) => secondStatuses.map((code) => [code, status] as const)),
 );
 

@@ -1,7 +1,19 @@
+import { ApplicationFee } from "#jobs/application_fee";
+import { awaitsPayment } from "#jobs/application_records";
 import { AutoRefreshListViewController, RefreshListViewDataPresenter } from "#kit/list/auto_refresh_list_view";
 import { createJobTypeFilter, createTimeFilter } from "./filter_choice";
 import { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
+import type { JobApplyRecordsListResultsBean } from "./records";
 import { JobApplyService } from "./service";
+
+const awaitsEmployer = 30;
+
+/** The server may not have heard yet that a fee is paid. */
+async function correct(application: JobApplyRecordsListResultsBean): Promise<void> {
+  if (application.secondStatus !== awaitsPayment) return;
+  const { isPaid } = await ApplicationFee.of(application.partJobApplyId);
+  if (isPaid) application.secondStatus = awaitsEmployer;
+}
 
 /** The applications of one tab, with filters of its own. */
 export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyRecordsListItemVM> {
@@ -30,8 +42,10 @@ export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyReco
       timeEnum: this.timeEnum.key,
       queryType,
     });
+    const applications = data?.results ?? [];
+    await Promise.all(applications.map(correct));
     const marksNewContacts = queryType === "" || queryType === "1";
-    const list = (data?.results ?? []).map(
+    const list = applications.map(
       (application) => new JobApplyRecordsListItemVM(application, pageNum === 1, marksNewContacts),
     );
     return { success: true, list };

@@ -1,4 +1,4 @@
-import { BizShowConfig } from "#jobs/application_records";
+import { awaitsPayment, BizShowConfig, payStatuses } from "#jobs/application_records";
 import { PartJobEntity } from "#jobs/job_records";
 import { jsonToDouble, jsonToString } from "#json/json_safety";
 import {
@@ -111,6 +111,11 @@ export class SignDetailBean extends record({
   /** One of `payStatuses`; null without a fee. */
   get payStatus(): number | null {
     return this.userApplyOrderVO?.payStatusV1 ?? null;
+  }
+
+  /** Whether what the server says of the application is older than the payment of its fee. */
+  get isJustPaid(): boolean {
+    return this.secondStatus === awaitsPayment && this.payStatus === payStatuses.paid;
   }
 
   /** Whether the user is to come to the employer for an interview. */

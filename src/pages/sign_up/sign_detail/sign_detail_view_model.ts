@@ -1,5 +1,6 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { RequestError, serverErrorText, ToastErrorException } from "#http/request_error";
+import { serverErrorText, ToastErrorException } from "#http/request_error";
+import { ApplicationFee } from "#jobs/application_fee";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { saveAndTell } from "#kit/form/save_and_tell";
@@ -19,6 +20,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   override isOfTheVisit = true;
   /** Null until they are known. */
   similarJobs: JobEntity[] | null = null;
+  #fee: ApplicationFee | null = null;
 
   constructor(
     page: PageContext,
@@ -42,8 +44,14 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   protected override async onRequest(): Promise<SignDetailBean> {
-    const signUp = await SignDetailService.getSignDetail({ partJobApplyId: this.partJobApplyId });
+    const { partJobApplyId } = this;
+    const [signUp, fee] = await Promise.all([
+      SignDetailService.getSignDetail({ partJobApplyId }),
+      ApplicationFee.of(partJobApplyId),
+    ]);
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
+    if (signUp.userApplyOrderVO) fee.correct(signUp.userApplyOrderVO);
+    this.#fee = fee;
     if (!signUp.partJob || this.similarJobs?.length) return signUp; // the user may be reading them
     const jobs = this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
     const beginsFurtherDown = this.startsAtSimilarJobs || statusOf(signUp)?.comesFirst;
@@ -78,12 +86,15 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     if ((await this.changeAndReload(run, failureTexts)) === "saved") this.toastMsg(told);
   }
 
-  /** Cancels what still can be: it may be cancelled already, be it for another reason, although the page didn't show it. */
-  cancel(isPossible: (signUp: SignDetailBean) => boolean, request: () => Promise<unknown>): Promise<void> {
-    return this.change(async () => {
-      if (!(await this.makeCurrent())) throw RequestError.lost();
-      if (isPossible(this.signUp)) await request();
+  /** Cancels what still can be: it may be paid, or cancelled for another reason, although the page didn't show it. */
+  async cancel(isPossible: (signUp: SignDetailBean) => boolean, request: () => Promise<unknown>): Promise<void> {
+    const { payStatus } = this.signUp;
+    const cancel = async () => {
+      await request();
       return "";
+    };
+    await this.#fee?.whenClear(this, () => {
+      if (isPossible(this.signUp) && this.signUp.payStatus === payStatus) return this.change(cancel);
     });
   }
 }

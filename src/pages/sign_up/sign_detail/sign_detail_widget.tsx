@@ -14,7 +14,7 @@ import { SimilarJobs } from "./similar_jobs";
 /** The loaded application over its similar jobs. */
 export function SignDetailWidget() {
   const { signUp, similarJobs, startsAtSimilarJobs } = useProvided(SignDetailViewModel);
-  const { awaitsInterview, payStatus, userApplyOrderVO: order } = signUp;
+  const { awaitsInterview, payStatus, isJustPaid, userApplyOrderVO: order } = signUp;
   const scroller = useRef<HTMLDivElement>(null);
   const detail = useRef<HTMLDivElement>(null);
   const job = useRef<HTMLDivElement>(null);
@@ -23,7 +23,7 @@ export function SignDetailWidget() {
     if (scroller.current && part && hasSimilarJobs) scroller.current.scrollTop = part.offsetHeight;
   };
 
-  const showsStatus = !awaitsInterview && payStatus !== payStatuses.waiting;
+  const showsStatus = !awaitsInterview && !isJustPaid && payStatus !== payStatuses.waiting;
   // Only once there is enough below to scroll to, and unless the user has begun to read.
   useLayoutEffect(() => {
     if (!hasSimilarJobs || scroller.current?.scrollTop) return;

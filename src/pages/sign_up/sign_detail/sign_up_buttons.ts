@@ -1,4 +1,4 @@
-import { payStatuses } from "#jobs/application_records";
+import { awaitsPayment, payStatuses } from "#jobs/application_records";
 import { chat } from "../contact_sheet";
 import type { SignDetailBean } from "./records";
 
@@ -8,7 +8,7 @@ export type SignUpButton = "contact" | "pay" | "cancel" | "cancelUnpaid" | "leav
 const cancellable = 0;
 
 const buttons: Partial<Record<number, SignUpButton[]>> = {
-  23: ["cancelUnpaid", "pay"],
+  [awaitsPayment]: ["cancelUnpaid", "pay"],
   25: ["leaveQueue"],
 };
 for (const code of [6, 7, 10, 15, 20]) buttons[code] = ["contact"];
@@ -29,7 +29,8 @@ const cancelling: SignUpButton[] = ["cancel", "cancelUnpaid", "leaveQueue"];
 export const canBeCancelled = (signUp: SignDetailBean) =>
   buttonsOf(signUp).some((button) => cancelling.includes(button));
 
-function candidatesOf({ awaitsInterview, isEvaluated, secondStatus }: SignDetailBean): SignUpButton[] {
+function candidatesOf({ awaitsInterview, isEvaluated, isJustPaid, secondStatus }: SignDetailBean): SignUpButton[] {
+  if (isJustPaid) return [];
   if (awaitsInterview) return ["contact", "signIn"];
   if (isEvaluated) return ["contact"];
   return buttons[secondStatus ?? 0] ?? [];
