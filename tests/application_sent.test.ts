@@ -89,7 +89,10 @@ test("further steps are offered until they are done", async ({ host }) => {
   await sheet.getByText("确认提交").click();
   await host.toast("系统繁忙");
   await host.respond(save, null, { msg: "提交成功" });
+  const answer = await host.hold(`**${save}`);
   await sheet.getByText("确认提交").click();
+  await expect(sheet.getByText("是", { exact: true })).toBeDisabled(); // what is being sent stays chosen
+  answer();
   await expect(sheet).toHaveCount(0);
   expect(host.requests(save).at(-1)).toMatchObject({ hasComputer: "false" });
   await expect(page.getByText("去提交")).toHaveCount(0);

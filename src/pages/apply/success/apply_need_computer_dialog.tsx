@@ -2,10 +2,12 @@ import { useState } from "preact/hooks";
 import { dataOf } from "#http/base_response";
 import { assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { DialogUtil, useClose } from "#kit/dialog_util";
+import { DialogUtil } from "#kit/dialog_util";
+import { Fields } from "#kit/form/fields";
 import { FinishedButton } from "#kit/form/finished_button";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { CloseGlyph } from "#kit/form/sheet_frame";
+import { useFinish } from "#kit/form/use_finish";
 import { UKToast } from "#kit/toast";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { ApplyResultService } from "../service";
@@ -16,7 +18,7 @@ import { merchantWord } from "./success_title";
 /** Asks whether the user has a computer, as courses need one, and saves the answer in the resume. */
 export const ApplyNeedComputerDialog = {
   showDialog: (followUps: FollowUps, page: PageContext) =>
-    DialogUtil.showBottomDialog(() => <ApplyNeedComputerWidget followUps={followUps} />, page),
+    DialogUtil.showBottomDialog(() => <ApplyNeedComputerWidget followUps={followUps} />, page, { form: "computer" }),
 };
 
 const answers = [
@@ -27,7 +29,7 @@ const ground = { backgroundImage: `url("${assetUrl("images/apply/apply_helper_ti
 
 function ApplyNeedComputerWidget({ followUps }: { followUps: FollowUps }) {
   const page = usePageContext();
-  const close = useClose();
+  const finish = useFinish();
   const [chosen, choose] = useState(followUps.hasComputer);
   const submit = async () => {
     let reply: string | null = null;
@@ -35,11 +37,11 @@ function ApplyNeedComputerWidget({ followUps }: { followUps: FollowUps }) {
       const envelope = await ApplyResultService.commitNeedComputer.envelope({ hasComputer: chosen });
       dataOf(envelope);
       reply = envelope.msg;
+      followUps.setHasComputer(chosen);
     };
-    if ((await saveAndTell(save, page, { done: "" })) !== "saved") return;
-    UKToast.show(reply, page);
-    followUps.setHasComputer(chosen);
-    close();
+    const isSaved = (await saveAndTell(save, page, { done: "" })) === "saved";
+    if (isSaved) UKToast.show(reply, page);
+    return isSaved;
   };
   return (
     <section class={css.sheet} style={ground}>
@@ -57,14 +59,16 @@ function ApplyNeedComputerWidget({ followUps }: { followUps: FollowUps }) {
       </header>
       <h3 class={css.question}>您是否有电脑？笔记本台式机皆可</h3>
       <div class={css.answers}>
-        {answers.map(({ text, hasComputer }) => (
-          <button key={text} type="button" aria-pressed={chosen === hasComputer} onClick={() => choose(hasComputer)}>
-            {text}
-          </button>
-        ))}
+        <Fields>
+          {answers.map(({ text, hasComputer }) => (
+            <button key={text} type="button" aria-pressed={chosen === hasComputer} onClick={() => choose(hasComputer)}>
+              {text}
+            </button>
+          ))}
+        </Fields>
       </div>
       <footer class={css.footer}>
-        <FinishedButton text="确认提交" isEnabled={chosen !== null} onTap={submit} />
+        <FinishedButton text="确认提交" isEnabled={chosen !== null} onTap={() => finish(submit)} />
       </footer>
     </section>
   );
