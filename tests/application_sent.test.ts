@@ -125,7 +125,15 @@ test("notices can be switched on, and a tip goes once it isn't needed", async ({
   await expect(page).toContainText("报名成功");
   await comeBack(host);
   // The tips take turns.
-  await expect(page.getByText("开启微信提醒，不错过重要求职消息！")).toBeInViewport();
+  const wechatTip = page.getByText("开启微信提醒，不错过重要求职消息！");
+  await expect(wechatTip).toBeInViewport();
+  await wechatTip.locator("..").getByLabel("关闭").click();
+  await comeBack(host);
+  await host.pass(500);
+  await expect(tips).toHaveCount(1);
+  await host.setForeground(false);
+  await host.setForeground(true);
+  await expect(wechatTip).toBeInViewport();
   await tips.last().click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_CLIENT_OPEN_MINI_APP" }]);
   await host.choose("Bind WeChat");

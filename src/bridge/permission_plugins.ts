@@ -61,11 +61,20 @@ export const HostPermissionManagerPlugin = {
 
 /** When to ask the user to allow push notices; the host decides by the key of the place. */
 export const HostPushSwitchPlugin = {
+  /** Null when the host refuses to say, undefined for an answer that says nothing. */
   getPushTipsVisible: (guideKey: string) =>
-    pushSwitch.ask("getPushTipsVisible", member("visible", jsonToBoolNullable), guideKey),
+    pushSwitch.ask(
+      "getPushTipsVisible",
+      member("visible", (value) => (typeof value === "boolean" ? value : undefined)),
+      guideKey,
+    ),
   /** The banner's text. */
   getAcmContent: (contentKey: string) =>
-    pushSwitch.ask("getAcmContent", member("content", jsonToStringNullable), contentKey),
+    pushSwitch.ask(
+      "getAcmContent",
+      member("content", (value) => (typeof value === "string" ? value : null)),
+      contentKey,
+    ),
   getPushStepVisible: (stepKey: string) =>
     pushSwitch.ask("getPushStepVisible", member("visible", jsonToBoolNullable), stepKey),
   /** Notes that a prompt was closed or shown. */

@@ -25,7 +25,7 @@ interface NoticeItemModel {
   closeEvent: TrackerEventOptions;
 }
 
-const pushTip: NoticeItemModel = {
+const systemTip: NoticeItemModel = {
   text: "开启消息通知，不错过重要求职消息！",
   icon: "images/apply/apply_system_notice_tip_icon.png",
   buttonEvent: { positionId: "814614901292", pointId: "1393" },
@@ -43,16 +43,23 @@ const ground = { backgroundImage: `url("${assetUrl("images/apply/apply_bg_notice
 export function NoticeTipBannerView() {
   const page = usePageContext();
   const [tips, setTips] = useState<NoticeItemModel[] | null>(null);
+  const [pushTip] = useState({ ...systemTip });
+  /** What the user has closed since the app came to the foreground. */
+  const [closed] = useState(new Set<NoticeItemModel>());
   const hasPlace = usePlaceAbove(tips && tips.length > 0);
   const latestCheck = useRef(0);
 
   const check = async () => {
     const number = ++latestCheck.current;
-    const found = await findTips();
-    if (number === latestCheck.current) setTips(found);
+    const found = await findTips(pushTip);
+    if (number === latestCheck.current) setTips((before) => found?.filter((tip) => !closed.has(tip)) ?? before ?? []);
+  };
+  const checkAll = () => {
+    closed.clear();
+    if (page.isShown) void check();
   };
   useEffect(() => void check(), []);
-  usePageObserver({ onPageShow: () => void check(), onForeground: () => page.isShown && void check() });
+  usePageObserver({ onPageShow: () => void check(), onForeground: checkAll });
 
   const { run: open } = useHostAction(async (tip: NoticeItemModel) => {
     if (tip === wechatTip) return openWechatNotification(page);
@@ -60,7 +67,7 @@ export function NoticeTipBannerView() {
     await check();
   });
   const close = (tip: NoticeItemModel) => {
-    latestCheck.current++; // an answer under way would bring the tip back
+    closed.add(tip);
     const others = tips?.filter((other) => other !== tip) ?? [];
     hasPlace.current = others.length > 0;
     setTips(others);
@@ -88,8 +95,8 @@ export function NoticeTipBannerView() {
   );
 }
 
-/** What can't be learnt counts as switched off. */
-async function findTips(): Promise<NoticeItemModel[]> {
+/** What can't be learnt counts as switched off. Null when the host's answer has no sense. */
+async function findTips(pushTip: NoticeItemModel): Promise<NoticeItemModel[] | null> {
   const unknown = (error: unknown) => {
     reportError(error);
     return null;
@@ -99,6 +106,8 @@ async function findTips(): Promise<NoticeItemModel[]> {
     HostPushSwitchPlugin.getPushTipsVisible(guideKey).catch(unknown),
     isWechatBound(),
   ]);
-  const tips = isPushWanted === false ? [] : [{ ...pushTip, text: text ?? pushTip.text }];
+  if (text !== null) pushTip.text = text;
+  if (isPushWanted === undefined) return null;
+  const tips = isPushWanted === false ? [] : [pushTip];
   return isBound ? tips : [...tips, wechatTip];
 }
