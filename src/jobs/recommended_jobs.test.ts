@@ -17,9 +17,10 @@ test("recommended jobs stand as rows, tracked by their place", async () => {
   ]);
 });
 
-test.each([[undefined], [[]], [[{ componentName: "jobItem", dataJson: "{}" }]]])(
-  "a module that holds %j gives one row that says so",
-  async (items) => {
-    expect(await rowsOf(items)).toMatchObject([{ text: "暂无数据~" }]);
-  },
-);
+test.each([[undefined], [[]]])("a module that holds %j gives one row that says so", async (items) => {
+  expect(await rowsOf(items)).toMatchObject([{ text: "暂无数据~" }]);
+});
+
+test("an answer without a list of jobs doesn't stand for one that is empty", async () => {
+  await expect(rowsOf([{ componentName: "jobItem", dataJson: "{}" }])).rejects.toThrow();
+});

@@ -1,4 +1,5 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
+import { RequestError } from "#http/request_error";
 import { RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { du } from "#kit/screen_util";
@@ -7,7 +8,10 @@ import { JobItemRow } from "./job_item_row";
 import { type JobEntity, SecondaryJobsData } from "./job_records";
 import { fetchCollections } from "./module_collection_api";
 
-/** The jobs that one of the server's modules recommends to somebody who reads this job, or has applied for it. */
+/**
+ * The jobs that one of the server's modules recommends to somebody who reads this job, or has applied for it. An answer
+ * with anything but a list of them fails.
+ */
 export async function fetchRecommendedJobs(
   moduleId: string,
   recommendType: string,
@@ -15,7 +19,9 @@ export async function fetchRecommendedJobs(
 ): Promise<JobEntity[]> {
   const bizParam = await HostLocationPlugin.assembleParams({ pageNum: "1", pageSize: "20", recommendType, partJobId });
   const [item] = (await fetchCollections([{ moduleId, bizParam }])).get(moduleId) ?? [];
-  return (item?.data instanceof SecondaryJobsData && item.data.results) || [];
+  if (!item) return [];
+  if (!(item.data instanceof SecondaryJobsData) || !item.data.results) throw RequestError.lost();
+  return item.data.results;
 }
 
 /** Recommended jobs among a page's rows; a single row says when there are none. */
