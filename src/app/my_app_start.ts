@@ -1,5 +1,6 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
 import { observeLogout } from "#bridge/login_events";
+import hudGround from "#images/UIKit/HUD_loading_bg.svg?inline";
 import { jsonToMapWithStringKey } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -43,7 +44,7 @@ export function configureKit(): void {
     emptyServiceErrorImage: "images/UIKit/empty_no_network.png",
     emptyNoNetworkImage: "images/UIKit/empty_no_network.png",
     imagePlaceholder: "images/UIKit/mrv_image_placeholder.png",
-    hudLoadingBackgroundImage: "images/UIKit/HUD_loading_bg.png",
+    hudLoadingBackgroundImage: hudGround,
     hudLoadingImage: "images/UIKit/HUD_loading.gif",
     themeColor: "#00e699",
     pageBackgroundColor: "#f6f7fb",

@@ -1,6 +1,6 @@
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
-import { AssetImage, assetUrl } from "./asset_image";
+import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
 import css from "./loading_hud.module.css";
 
@@ -77,7 +77,7 @@ export const UKLoadingHUD = {
 function LoadingBox() {
   return (
     <div class={css.center}>
-      <div class={css.box} style={{ backgroundImage: `url("${assetUrl(UKBaseConfig.hudLoadingBackgroundImage)}")` }}>
+      <div class={css.box} style={{ backgroundImage: `url("${UKBaseConfig.hudLoadingBackgroundImage}")` }}>
         <AssetImage name={UKBaseConfig.hudLoadingImage} />
       </div>
     </div>

@@ -2,6 +2,7 @@ import { useEffect, useState } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { assetUrl } from "#kit/asset_image";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import css from "./recommend_titles.module.css";
 
 /** Stands above the further jobs. */
@@ -14,11 +15,11 @@ const longestPlace = 10;
 
 /** The same for jobs near the place that the user has chosen. */
 export function ApplyResultRecommendTitle2() {
-  const [title, setTitle] = useState("附近的热招岗位");
+  const [title, setTitle] = useState("\u00a0");
   useEffect(() => {
-    HostLocationPlugin.getUserPreferenceLocation().then((name) => {
-      if (name) setTitle(`${shortened(name)}附近的岗位`);
-    }, reportError);
+    atMost(aMoment, HostLocationPlugin.getUserPreferenceLocation())
+      .catch(reportError)
+      .then((name) => setTitle(name ? `${shortened(name)}附近的岗位` : "附近的热招岗位"));
   }, []);
   return (
     <h2 class={css.nearby} style={ground}>

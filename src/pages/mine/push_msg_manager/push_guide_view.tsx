@@ -30,6 +30,9 @@ const looks = {
   },
 };
 
+/** Cards come with their words. A picture that is there is seen in any case. */
+const untilLoaded = { visibility: "hidden" };
+
 /** Darkens the page but for one switch, and says what it is good for. A tap beside the button skips it. */
 export function PushGuideView({ step, hole, onSkip, onConfirm }: Props) {
   const { star, picture, text, description, positionId, confirmPositionId } = looks[step];
@@ -48,14 +51,14 @@ export function PushGuideView({ step, hole, onSkip, onConfirm }: Props) {
       >
         <AssetImage class={css.star} name={star} />
         <AssetImage class={css.picture} name={picture} />
-        <AssetImage class={css.text} name={text} alt={description} />
+        <AssetImage class={css.text} name={text} alt={description} style={untilLoaded} />
         <TrackedButton
           event={{ positionId: confirmPositionId }}
           onTap={onConfirm}
           class={css.confirm}
           aria-label="立即开启"
         >
-          <AssetImage name="images/permission/push_guide_step1_button.png" alt="立即开启" />
+          <AssetImage name="images/permission/push_guide_step1_button.png" alt="立即开启" style={untilLoaded} />
         </TrackedButton>
       </TrackerContainer>
     </div>
