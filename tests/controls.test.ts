@@ -18,7 +18,7 @@ test("the banner for notifications leaves at once and comes back when the host s
   const banners = page.getByText("开启消息通知，避免错过报名最新进度");
   await expect(banners).toHaveCount(2);
   await host.answer("pushSwitch.getPushTipsVisible", { visible: "true" });
-  await banners.first().locator("..").locator("> div").last().click();
+  await banners.first().locator("..").getByLabel("关闭").click();
   await expect(banners).toHaveCount(1);
   await expect.poll(() => host.calls("pushSwitch.close")).toHaveLength(1);
 
