@@ -83,6 +83,24 @@ test("a certified user's page closes, and everybody hears of it", async ({ host 
   await expect.poll(() => host.calls("userResumeInfoDidChange")).toHaveLength(1);
 });
 
+test("who leaves while he is being certified hears of a refusal; the next user finds no name", async ({ host }) => {
+  const page = await host.open("user/certification");
+  await page.getByLabel("真实姓名").fill("林小夏");
+  await page.getByLabel("身份证号").fill("33010620040308");
+  const answer = await host.hold(`**${certifyPath}`);
+  await page.getByText("提交认证").click();
+  await expect.poll(() => host.requests(certifyPath)).toHaveLength(1);
+  await host.back(); // from the loading box
+  await host.open("mine/page");
+  answer();
+  await host.toast("姓名与身份证号不匹配，请核对后重试");
+
+  await host.back();
+  await host.setLoggedIn(false);
+  await expect(page.getByLabel("真实姓名")).toHaveValue("");
+  await expect(page.getByLabel("身份证号")).toHaveValue("");
+});
+
 test("name and number go to the wallet only over an encrypted connection", async ({ host }) => {
   await host.respond(certifyPath, null, { success: false, code: 7004, msg: "" });
   const page = await host.open("user/certification");

@@ -59,6 +59,49 @@ test("a switch moves the whole group to the server; a save that fails puts it ba
     .toMatchObject([true, false, true].map((isOpen) => ({ event_params: { isOpen } })));
 });
 
+test("whoever leaves the loading box finds the settings as the server has them, and can go on", async ({ host }) => {
+  const load = await host.hold("**/switchConfigDetail/multiple");
+  const page = await openWithoutGuides(host);
+  await host.back();
+  load();
+  const [vibration, system] = ["震动提醒", "系统通知"].map((name) => page.getByRole("switch", { name }));
+  await expect(vibration!).not.toBeChecked();
+  await expect(page).not.toContainText("加载失败");
+
+  await host.respond(savePath, null, { success: false, msg: "设置太频繁" });
+  const save = await host.hold(`**${savePath}`);
+  await vibration!.click();
+  await expect(vibration!).toBeChecked();
+  await host.back();
+  save();
+  await host.toast("设置太频繁");
+  await expect(vibration!).not.toBeChecked();
+  await system!.click();
+  await expect.poll(() => host.requests(savePath)).toHaveLength(2);
+});
+
+test("the WeChat switch is there without any other settings", async ({ host }) => {
+  await host.respond("/nerith/public/message/switchConfigDetail/multiple", null);
+  const page = await openWithoutGuides(host);
+  await expect(page.getByRole("switch", { name: "微信通知" })).toBeVisible();
+});
+
+test.describe("logged out", () => {
+  test.use({ phone: { login: "no" } });
+
+  test("who logs in by the WeChat switch switches his own settings, and not those of nobody", async ({ host }) => {
+    const page = await openWithoutGuides(host);
+    const system = page.getByRole("switch", { name: "系统通知" });
+    await system.waitFor();
+    const load = await host.hold("**/switchConfigDetail/multiple");
+    await page.getByRole("switch", { name: "微信通知" }).click();
+    await host.choose("Log in");
+    await expect(system).toHaveCount(0);
+    load();
+    await expect(system).toBeVisible();
+  });
+});
+
 test("WeChat notices are bound and ended; a failed question changes nothing on the screen", async ({ host }) => {
   const page = await openWithoutGuides(host);
   const wechat = page.getByRole("switch", { name: "微信通知" });

@@ -39,6 +39,23 @@ test("after logout nothing of the user is left; taps lead to the login, which lo
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
 });
 
+test("a tab that is opened anew has at once what is known; of the last user it has nothing", async ({ host }) => {
+  const tab = await host.open("mine/page");
+  await tab.getByText("工资收入（元）").waitFor();
+  await host.back();
+  const answer = await host.hold("**/api/**");
+  await host.open("mine/page");
+  await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
+  await expect(tab.getByText("工资收入（元）")).toContainText("326.50");
+
+  await host.setLoggedIn(false);
+  await expect(tab.getByRole("heading", { name: "登录/注册" })).toBeVisible();
+  await host.setLoggedIn(true);
+  await expect(tab).not.toContainText(/登录|林小夏|326.50/);
+  answer();
+  await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
+});
+
 test("the offer comes once in each version; what was authorised is taken over", async ({ host }) => {
   const tab = await host.open("mine/page");
   await tab.getByRole("button", { name: "一键完善" }).click();
@@ -77,7 +94,6 @@ test.describe("while the server is down", () => {
     const retry = tab.getByText("个人信息加载失败");
     await retry.waitFor();
     await host.setNetwork("normal");
-    await retry.click();
     await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
     await expect(retry).toHaveCount(0);
   });

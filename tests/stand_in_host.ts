@@ -164,6 +164,11 @@ export class HostDriver {
     await expect.poll(() => this.page.evaluate(takeToast, text), `the toast "${text}"`).toBe(true);
   }
 
+  /** Toasts that were shown, and not yet waited for. */
+  newToasts(): Promise<string[]> {
+    return this.page.evaluate(() => (window.frames[0] as unknown as { shownToasts: string[] }).shownToasts);
+  }
+
   /**
    * Lets time pass on the module's own clock: whatever it was to do by then is done, however busy the machine is. A
    * wait of the test could end before the module has even heard of the last tap.

@@ -24,15 +24,19 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
   expect(host.requests(readPath)).toHaveLength(2);
 });
 
-test("a notice without a read state is unread, and a failed change tells the user", async ({ host }) => {
+test("a failed change tells the user, but not over what a notice has opened", async ({ host }) => {
   await host.respond("/nerith/public/message/list", [{ title: "系统升级", messageId: "9" }, 7]);
   await host.respond(readPath, null, { success: false, msg: "请稍后再试" });
   const page = await host.open("message/system_notice_list");
   await expect(page).toContainText("仅展示近20条通知记录");
   await page.getByText("全部已读").click();
   await host.toast("请稍后再试");
-  await host.page.route(`**${readPath}`, (route) => route.abort());
+  const answer = await host.hold(`**${readPath}`);
   await page.getByText("系统升级").click();
-  await host.toast("服务器错误，请稍后重试");
+  await expect.poll(() => host.opened()).toHaveLength(1);
+  const answered = host.answered(readPath);
+  answer();
+  await answered;
+  expect(await host.newToasts()).toEqual([]);
   await expect(page.getByText("系统升级").locator("..").getByRole("img")).toHaveCount(0);
 });

@@ -1,8 +1,7 @@
-import { observeLogin } from "#bridge/login_events";
 import { Known } from "#kit/known";
 import { KnownModule } from "#kit/known_module";
 import { isLogin } from "#kit/login";
-import { assetsModule } from "./modules";
+import { assetsModule, newcomerModule } from "./modules";
 import { CoinService } from "./service";
 
 /** The coins that the user can spend; null when nobody is logged in, or the server gives no figure. */
@@ -14,7 +13,5 @@ export const coinBalance = new Known(async () => {
 /** What the user has earned, coins and money, as the "mine" tab and the tasks show it. */
 export const assets = new KnownModule(assetsModule);
 
-/** What was asked for nobody says nothing of the user who has just logged in. */
-observeLogin(() => {
-  assets.value = undefined;
-});
+/** The red packet of newcomers. */
+export const newcomer = new KnownModule(newcomerModule);

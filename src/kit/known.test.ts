@@ -7,13 +7,14 @@ import { fakePage } from "#platform/fake_page";
 import { Known } from "./known";
 
 /** Coins whose questions the test answers, each with a balance or, when it is lost, with null. */
-function knownCoins() {
+function knownCoins(options = {}) {
   const questions: ((balance: number | null) => void)[] = [];
   const coins = new Known(
     () =>
       new Promise<number>((resolve, reject) =>
         questions.push((balance) => (balance === null ? reject(RequestError.lost()) : resolve(balance))),
       ),
+    options,
   );
   const answer = async (question: number, balance: number | null) => {
     questions[question]?.(balance);
@@ -82,12 +83,30 @@ test("what holds as far as the module knows is asked for only after a change", a
   expect(questions).toHaveLength(1);
 });
 
-test("nothing of the last user is left, nor comes later", async () => {
-  const host = fakeHost();
-  const { coins, answer } = knownCoins();
-  coins.set(500);
-  coins.refresh();
-  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
-  await answer(0, 500);
-  expect(coins.value).toBeUndefined();
+test.each([true, false])(
+  "nothing of the last user is left, nor comes later, and pages ask again: login %s",
+  async (isLogin) => {
+    const host = fakeHost();
+    const { coins, questions, answer } = knownCoins();
+    coins.follow(fakePage());
+    coins.set(500);
+    await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin });
+    await answer(0, 500);
+    expect([coins.value, questions.length]).toEqual([undefined, 2]);
+    await answer(1, 0);
+    expect(coins.value).toBe(0);
+  },
+);
+
+test("what lasts is asked for until it is known", async () => {
+  const { coins, questions, answer } = knownCoins({ isLasting: true });
+  const page = fakePage();
+  coins.follow(page);
+  await answer(0, null);
+  page.tell("onPageShow");
+  await answer(1, 500);
+  page.tell("onPageShow");
+  noteChange();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([coins.value, questions.length]).toEqual([500, 2]);
 });

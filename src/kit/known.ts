@@ -1,4 +1,4 @@
-import { observeLogout } from "#bridge/login_events";
+import { observeLogin, observeLogout } from "#bridge/login_events";
 import { observeChanges, watchChanges } from "#http/server_state";
 import { type Remover, useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
@@ -28,14 +28,23 @@ export class Known<T> extends UKSafeChangeNotifier {
   #stopWaiting: Remover = () => {};
   /** The pages that show it, each as often as it does. */
   readonly #pages: PageContext[] = [];
+  readonly #isLasting: boolean;
 
+  /** One that isn't the user's outlasts him. A lasting one is the same until the module itself changes it. */
   constructor(
     private readonly ask: () => Promise<T>,
-    { isOfUser = true } = {},
+    { isOfUser = true, isLasting = false } = {},
   ) {
     super();
-    if (isOfUser) this.addRemover(observeLogout(() => this.forget()));
-    this.addRemover(observeChanges(() => this.#refreshIn(0))); // one change may be told several times in a row
+    this.#isLasting = isLasting;
+    const renew = () => this.#refreshIn(0); // one change may be told several times in a row
+    const change = (forget: () => void) => () => {
+      if (isOfUser) forget();
+      renew();
+    };
+    this.addRemover(observeLogin(change(() => this.#clear()))); // what is being asked is asked again for the user
+    this.addRemover(observeLogout(change(() => this.forget())));
+    this.addRemover(observeChanges(renew));
   }
 
   /** Asks now, in any case: before something is refused because of it. Throws when that can't be known. */
@@ -81,7 +90,7 @@ export class Known<T> extends UKSafeChangeNotifier {
 
   #refreshIn(milliseconds: number, retry = 0): void {
     this.#stopWaiting();
-    this.#stopWaiting = this.addTimeout(() => this.#isSeen && this.refresh(retry), milliseconds);
+    this.#stopWaiting = this.addTimeout(() => this.#isWanted && this.refresh(retry), milliseconds);
   }
 
   /**
@@ -107,6 +116,10 @@ export class Known<T> extends UKSafeChangeNotifier {
   forget(): void {
     this.#lastAnswer = ++this.#lastQuestion;
     this.#asking = null;
+    this.#clear();
+  }
+
+  #clear(): void {
     this.value = undefined;
     this.#setFailed(false);
   }
@@ -117,9 +130,9 @@ export class Known<T> extends UKSafeChangeNotifier {
    */
   follow(page: PageContext, { isAsked = this.#asking !== null } = {}): Remover {
     this.#pages.push(page);
-    if (!isAsked) this.refresh();
-    const onPageShow = () => this.refresh();
-    const onForeground = () => isIOS() && page.isShown && this.refresh(); // Android's pages are shown anew with the app
+    if (!isAsked) void this.refresh();
+    const onPageShow = () => this.#isWanted && this.refresh();
+    const onForeground = () => isIOS() && onPageShow(); // Android's pages are shown anew with the app
     const stopObserving = page.observe({ onPageShow, onForeground });
     return () => {
       stopObserving();
@@ -127,8 +140,10 @@ export class Known<T> extends UKSafeChangeNotifier {
     };
   }
 
-  get #isSeen(): boolean {
-    return this.#pages.some(({ isInView }) => isInView);
+  /** Whether a page is seen that shows it, and it may be another one by now. */
+  get #isWanted(): boolean {
+    const isSettled = this.#isLasting && this.value !== undefined;
+    return !isSettled && this.#pages.some(({ isInView }) => isInView);
   }
 
   #setFailed(hasFailed: boolean): void {
@@ -141,4 +156,16 @@ export class Known<T> extends UKSafeChangeNotifier {
 export function useKnown<T>(known: Known<T>): Known<T> {
   useOwned((page) => ({ dispose: known.follow(page) }));
   return useNotifier(known);
+}
+
+/** Shows a fact that the page follows. */
+export function useFact<T>(known: Known<T>): T | undefined {
+  return useNotifier(known, ({ value }) => value);
+}
+
+/** For an answer that may say nothing of a fact: then what is known stays, and nobody asks again for it. */
+export async function told<T>(answer: Promise<T | null>): Promise<T> {
+  const value = await answer;
+  if (value === null) throw new Dropped();
+  return value;
 }

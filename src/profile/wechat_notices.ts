@@ -1,5 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AppUtil } from "#bridge/settings_plugins";
+import { Known } from "#kit/known";
+import { isLogin } from "#kit/login";
 import { UKToast } from "#kit/toast";
 import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -8,10 +10,17 @@ import { MineService } from "./mine_service";
 /** The mini program in which a user binds the WeChat account that gets notices. */
 const miniProgramId = import.meta.env.VITE_MINI_PROGRAM_ID ?? "gh_000000000000";
 
-/** Whether notices reach the user by WeChat. As long as that can't be learnt, the answer is no. */
+const queryBinding = async () => (await MineService.queryBindInfo()) === true;
+
+/** Whether notices reach the user by WeChat: none do as long as nobody is logged in. */
+export const wechatBinding: Known<boolean> = new Known(
+  async () => ((await isLogin()) || wechatBinding.value === true) && queryBinding(),
+);
+
+/** The same for offers to bind it. As long as that can't be learnt, the answer is no. */
 export async function isWechatBound(): Promise<boolean> {
   try {
-    return (await MineService.queryBindInfo()) === true;
+    return await queryBinding();
   } catch (error) {
     reportError(error);
     return false;

@@ -1,5 +1,5 @@
-import { assets } from "#activity/accounts";
-import { activityIds, newcomerModule, playsModule } from "#activity/modules";
+import { assets, newcomer } from "#activity/accounts";
+import { activityIds, playsModule } from "#activity/modules";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { AppUtil } from "#bridge/settings_plugins";
 import { fetchModules, type ModuleAnswers, ModuleParam } from "#http/module_api";
@@ -28,7 +28,6 @@ export const jobsModule = new ModuleParam(1166, SecondaryJobsData);
 export const bubbles = new KnownModule(new ModuleParam(1116, BubbleListEntity));
 /** The tasks of the day, the videos among them. */
 export const welfare = new KnownModule(new ModuleParam(1071, MakeMoneyWelfareEntity));
-export const newcomer = new KnownModule(newcomerModule);
 export const signIn = new KnownModule(playsModule(activityIds.signIn));
 /** The coins for looking at jobs. */
 export const jobCoins = new KnownModule(new ModuleParam(1118, EarnMoneyCoinEntity));

@@ -1,6 +1,6 @@
-import { serverErrorText } from "#http/request_error";
-import { saveAndTell } from "#kit/form/save_and_tell";
+import { userMessageOf } from "#http/request_error";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { reportError } from "#platform/errors";
 import { SystemNoticeService } from "./service";
 import { SystemNoticeItemViewModel } from "./system_notice_item";
 
@@ -19,8 +19,12 @@ export class SystemNoticeListProvider extends UKListViewProvider<SystemNoticeIte
 
   /** Marks a notice read, or all of them. The server's new states come with the reloaded list. */
   async updateReadState(messageId: string, isAllRead: boolean): Promise<void> {
-    const save = () => SystemNoticeService.updateReadState({ id: messageId, isAllRead: String(isAllRead) });
-    if ((await saveAndTell(save, this.page, { done: "", refused: serverErrorText })) !== "saved") return;
-    await this.onlyRequest();
+    try {
+      await SystemNoticeService.updateReadState({ id: messageId, isAllRead: String(isAllRead) });
+      await this.onlyRequest();
+    } catch (error) {
+      reportError(error);
+      this.toastMsg(userMessageOf(error)); // here, and not over what the notice has opened
+    }
   }
 }

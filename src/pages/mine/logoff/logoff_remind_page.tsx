@@ -1,28 +1,35 @@
+import { useState } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { AssetImage } from "#kit/asset_image";
 import { UKButton } from "#kit/button";
+import { Known, told, useKnown } from "#kit/known";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { useSingleAction } from "#kit/single_action";
-import { useNotifier } from "#platform/change_notifier";
+import { UKToast } from "#kit/toast";
 import { usePageContext } from "#platform/page_context";
-import { useOwned } from "#platform/provide";
 import { RetryRow } from "../retry_row";
 import { webPageAddresses } from "../web_pages";
+import { checkEnableLogoff } from "./check_enable_logoff";
 import css from "./logoff.module.css";
 import { LogoffFrame } from "./logoff_frame";
-import { LogoffRemindNotifier } from "./logoff_remind_notifier";
 import { LogoffRemindArguments } from "./records";
+import { LogoffService } from "./service";
+
+const logoffMessage = new Known(() => told(LogoffService.getLogoffMessage()), { isLasting: true });
 
 /** Cancelling the account, first step: what will be looked at, and the notice to accept. */
 export function LogoffRemindPage() {
   const page = usePageContext();
   const { LOG_OFF: phoneNum } = usePageArguments(LogoffRemindArguments);
-  const notifier = useNotifier(useOwned((page) => new LogoffRemindNotifier(page)));
-  const { run: apply } = useSingleAction(() => notifier.checkEnableLogoff(phoneNum));
+  const [isAccepted, setAccepted] = useState(false);
+  const { value: message, hasFailed } = useKnown(logoffMessage);
+  const { run: apply } = useSingleAction(() => {
+    if (isAccepted) return checkEnableLogoff(phoneNum, page);
+    UKToast.show("请先勾选账号注销须知", page);
+  });
   const openNotice = () => {
     void MrvPageRouter.open(page, "USER_STATIC_PAGE", { targetUrl: webPageAddresses.logoffNotice() });
   };
-  const { isAccepted, message, hasFailed } = notifier;
   return (
     <LogoffFrame notice="Nobnob感谢您一直以来的陪伴！注销账号前，我们需要对以下信息进行审核，以保证您的账号安全。">
       <div class={css.categories}>
@@ -32,7 +39,7 @@ export function LogoffRemindPage() {
             {category}
           </div>
         ))}
-        {hasFailed && <RetryRow what="审核内容" onRetry={() => void notifier.getLogoffMessage()} />}
+        {hasFailed && <RetryRow what="审核内容" onRetry={() => void logoffMessage.refresh()} />}
       </div>
       <p class={css.hint}>可在“我的&gt;&gt;反馈”页面点击“在线咨询”进入在线客服会话页咨询客服。</p>
       <div class={css.privacy}>
@@ -41,7 +48,7 @@ export function LogoffRemindPage() {
           role="checkbox"
           aria-checked={isAccepted}
           aria-label="同意账号注销须知"
-          onClick={() => notifier.checkPrivacy()}
+          onClick={() => setAccepted(!isAccepted)}
         >
           <AssetImage name={`images/mine/icon_privacy_${isAccepted ? "check" : "uncheck"}.png`} />
         </button>

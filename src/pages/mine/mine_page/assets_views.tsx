@@ -1,23 +1,26 @@
+import { assets } from "#activity/accounts";
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { jsonToDouble } from "#json/json_safety";
 import { Amount } from "#kit/amount";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import css from "./assets_views.module.css";
 import { Entry } from "./entry";
-import { useFigure, useMine } from "./mine_base_provider";
+import { earnings, switches } from "./facts";
+import { useFigure } from "./mine_base_provider";
 import card from "./mine_page.module.css";
 
 /** Android's card: wages, red packet and coins. Wages are for those who have some. */
 export function MineAssetsView() {
   const page = usePageContext();
-  const isShown = useMine((tab) => tab.switches.hasAssets);
-  const incomeMoney = useFigure("earnings", (account) => account.incomeMoney);
-  const money = useFigure("assets", (assets) => assets.money);
-  const coinAmount = useFigure("assets", (assets) => assets.coinAmount);
+  const isShown = useFact(switches)?.hasAssets;
+  const incomeMoney = useFigure(earnings, (account) => account.incomeMoney);
+  const money = useFigure(assets, (account) => account.money);
+  const coinAmount = useFigure(assets, (account) => account.coinAmount);
   if (!isShown) return null;
   return (
     <section class={`${card.card} ${css.assets}`}>
@@ -69,8 +72,8 @@ export function MineAssetsView() {
 /** The card of iOS: wages only. */
 export function MineWagesView() {
   const page = usePageContext();
-  const isShown = useMine((tab) => tab.switches.hasAssets);
-  const money = useFigure("earnings", (account) => account.money);
+  const isShown = useFact(switches)?.hasAssets;
+  const money = useFigure(earnings, (account) => account.money);
   if (!isShown) return null;
   return (
     <section class={`${card.card} ${css.assets}`}>

@@ -1,5 +1,6 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { useMine } from "./mine_base_provider";
+import { useFact } from "#kit/known";
+import { account } from "./facts";
 
 interface Props {
   /** A CSS length. */
@@ -9,7 +10,7 @@ interface Props {
 
 /** The user's picture; the same figure for users without one and for nobody. */
 export function Avatar({ size, class: extra }: Props) {
-  const headImg = useMine((tab) => (tab.isLoginState ? tab.data.account?.headImg : null));
+  const headImg = useFact(account)?.headImg;
   return (
     <UKCachedNetworkImage
       class={extra}

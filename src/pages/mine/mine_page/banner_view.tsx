@@ -1,10 +1,12 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
+import { useFact } from "#kit/known";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./banner_view.module.css";
+import { banners } from "./facts";
 import { useMine } from "./mine_base_provider";
 
 const turnTime = 5000;
@@ -12,11 +14,12 @@ const turnTime = 5000;
 /** What the operator recommends. */
 export function MineBannerView() {
   const page = usePageContext();
-  const banners = useMine((tab) => (tab.hasBanners ? tab.data.banners : null));
-  if (!banners?.length) return null;
+  const hasBanners = useMine((tab) => tab.hasBanners);
+  const shown = useFact(banners);
+  if (!hasBanners || !shown?.length) return null;
   return (
     <Carousel class={css.banners} autoplayDelay={turnTime} dots={css.dots}>
-      {banners.map((banner, index) => (
+      {shown.map((banner, index) => (
         <TrackerContainer
           key={index}
           class={css.page}

@@ -3,6 +3,7 @@ import { useEffect } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { record } from "#json/record";
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
 import { useBarFade } from "#kit/page/bar_fade";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
@@ -10,14 +11,15 @@ import { PushTipsWidget } from "#kit/push_tips_widget";
 import { statusBarHeight, UKScreenUtil } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
-import { usePageContext, usePageObserver } from "#platform/page_context";
+import { usePageObserver } from "#platform/page_context";
 import { Provide, useOwned } from "#platform/provide";
 import { MineAssetsView, MineWagesView } from "./assets_views";
 import { MineBannerView } from "./banner_view";
+import { account } from "./facts";
 import { MineFootView } from "./foot_view";
 import { MineHeaderView } from "./header_view";
+import { MineBaseProvider } from "./mine_base_provider";
 import css from "./mine_page.module.css";
-import { createMineProvider } from "./mine_platform_providers";
 import { MineNavigationBar } from "./navigation_bar";
 import { MineRecordView } from "./record/record_view";
 import { MineServiceListView } from "./service_list_view";
@@ -51,20 +53,16 @@ const userSections = 2;
 
 /** The "mine" tab of the app. */
 export function MinePage() {
-  const page = usePageContext();
   const { statusBarHeight: givenHeight } = usePageArguments(MinePageArguments);
   const navHeight = UKScreenUtil.plainLength(barHeight) + (givenHeight ?? 0);
-  const provider = useOwned(createMineProvider);
-  const appear = () => {
-    void provider.appear();
-    NotificationCenter.sendEvent("minePageWillAppear");
-  };
-  useEffect(appear, []);
-  usePageObserver({ onPageShow: appear, onForeground: () => isIOS() && page.isShown && void provider.refreshInfo() });
-  useEffect(
-    () => NotificationCenter.addEventListener("editJobIntentionSuccess", () => void provider.refreshInfo()),
-    [],
-  );
+  const provider = useOwned((page) => new MineBaseProvider(page));
+  const tellHost = () => NotificationCenter.sendEvent("minePageWillAppear");
+  useEffect(tellHost, []);
+  usePageObserver({ onPageShow: tellHost });
+  const user = useFact(account);
+  useEffect(() => {
+    if (user) void provider.requestAuthorize(user);
+  }, [user]);
 
   const isLaidOut = useNotifier(provider, (tab) => tab.isLaidOut);
   const sections: ComponentType[] = isIOS() ? iosSections : androidSections;

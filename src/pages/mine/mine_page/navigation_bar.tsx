@@ -1,10 +1,13 @@
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
+import { loginState } from "#kit/login";
 import { useBarFade } from "#kit/page/bar_fade";
 import { px } from "#kit/screen_util";
 import { nameOf } from "./account_texts";
 import { Avatar } from "./avatar";
 import { Entry, EntryButton } from "./entry";
+import { account } from "./facts";
 import { useMine } from "./mine_base_provider";
 import css from "./navigation_bar.module.css";
 
@@ -34,12 +37,12 @@ export function MineNavigationBar({ height }: { height: number }) {
 }
 
 function User() {
-  const isLogin = useMine((tab) => tab.isLoginState);
-  const account = useMine((tab) => tab.data.account);
+  const isLogin = useFact(loginState);
+  const user = useFact(account);
   return (
     <Entry class={css.user} positionId="" jumpKey="USER_MINE_RESUME_PAGE" needsLogin>
       <Avatar size={px(32)} />
-      <span class={css.name}>{isLogin === false ? "登录/注册" : nameOf(account)}</span>
+      <span class={css.name}>{isLogin === false ? "登录/注册" : nameOf(user)}</span>
     </Entry>
   );
 }

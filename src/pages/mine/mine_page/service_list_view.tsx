@@ -1,9 +1,11 @@
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { useProvided } from "#platform/provide";
 import { Entry } from "./entry";
-import { MineBaseProvider, useMine } from "./mine_base_provider";
+import { recruiterSide } from "./facts";
+import { MineBaseProvider } from "./mine_base_provider";
 import card from "./mine_page.module.css";
 import { configServiceList } from "./service_list";
 import css from "./service_list_view.module.css";
@@ -11,7 +13,7 @@ import css from "./service_list_view.module.css";
 /** Everything else that the tab leads to. */
 export function MineServiceListView() {
   const tab = useProvided(MineBaseProvider);
-  const hasRecruiterSide = useMine(({ hasRecruiterSide }) => hasRecruiterSide);
+  const hasRecruiterSide = useFact(recruiterSide) || isIOS();
   return (
     <section class={`${card.card} ${css.services}`} style={{ marginTop: isIOS() ? px(12) : px(8) }}>
       <h2 class={card.title}>更多服务</h2>

@@ -1,3 +1,4 @@
+import { newcomer } from "#activity/accounts";
 import type { MineTaskModel } from "#activity/asset_records";
 import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
@@ -5,28 +6,29 @@ import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { Entry } from "./entry";
-import { useMine } from "./mine_base_provider";
+import { switches, videoTask } from "./facts";
 import card from "./mine_page.module.css";
 import css from "./task_view.module.css";
 
 /** Ways to earn something today. */
 export function MineTaskView() {
   const page = usePageContext();
-  const { hasVideoTask, hasCashTask } = useMine((tab) => tab.switches);
-  const newcomer = useMine((tab) => tab.data.newcomer);
+  const { hasVideoTask, hasCashTask } = useFact(switches) ?? {};
+  const gift = useFact(newcomer);
   if (!hasVideoTask && !hasCashTask) return null;
   return (
     <section class={`${card.card} ${css.tasks}`}>
       <header class={css.header}>
         <h2 class={card.title}>Zelvo</h2>
-        <Entry class={newcomer?.newComer ? css.gift : css.more} positionId="814211721139" jumpKey="USER_ZELVO_PAGE">
-          {newcomer?.newComer ? (
+        <Entry class={gift?.newComer ? css.gift : css.more} positionId="814211721139" jumpKey="USER_ZELVO_PAGE">
+          {gift?.newComer ? (
             <>
               <AssetImage name="images/mine/mine_task_redCask_icon.png" />
-              新人专享{newcomer.targetMoney ?? "0"}元红包
+              新人专享{gift.targetMoney ?? "0"}元红包
             </>
           ) : (
             "快速赚钱一元起提"
@@ -60,7 +62,7 @@ export function MineTaskView() {
 }
 
 function VideoTask() {
-  const task = useMine((tab) => tab.data.task);
+  const task = useFact(videoTask);
   const { isDone, coins } = videosToday(task);
   return (
     <div class={css.block}>
@@ -86,7 +88,7 @@ function VideoTask() {
 }
 
 /** The coins that today's videos still bring; once all were watched, those that they have brought. */
-export function videosToday(task: Pick<MineTaskModel, "totalCnt" | "finishCnt" | "coinAmount"> | undefined) {
+export function videosToday(task?: Pick<MineTaskModel, "totalCnt" | "finishCnt" | "coinAmount"> | null) {
   const { totalCnt, finishCnt, coinAmount } = task ?? {};
   const total = totalCnt ?? 0;
   const finished = finishCnt ?? 0;

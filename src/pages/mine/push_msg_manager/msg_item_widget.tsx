@@ -1,20 +1,21 @@
 import { UKSwitch } from "#kit/switch";
+import { usePageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
-import type { PlatformMsgNotifier } from "./platform_msg_notifier";
+import { changeItemState } from "./message_settings";
 import type { PushGuides } from "./push_guides";
 import css from "./push_msg_manager_page.module.css";
 import { type MsgDataNet, type MsgItemData, switchTitles } from "./records";
 
 interface Props {
-  notifier: PlatformMsgNotifier;
   group: MsgDataNet;
   item: MsgItemData;
   guides: PushGuides;
 }
 
 /** One switch of the server's. */
-export function MsgItemWidget({ notifier, group, item, guides }: Props) {
+export function MsgItemWidget({ group, item, guides }: Props) {
+  const page = usePageContext();
   const title = item.title ?? "";
   const isOn = item.value === true;
   const isPersonalized = title === switchTitles.personalized;
@@ -24,7 +25,7 @@ export function MsgItemWidget({ notifier, group, item, guides }: Props) {
   };
   const change = (isOpen: boolean) => {
     HostTrackerPlugin.addClick(event);
-    return notifier.changeItemState(group, item, isOpen);
+    return changeItemState(group, item, isOpen, page);
   };
   return (
     <TrackerContainer event={event} class={css.row}>

@@ -1,11 +1,13 @@
 import { createRef } from "preact";
 import { HostPushMsgManagerPlugin, HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
-import type { PlatformMsgNotifier } from "./platform_msg_notifier";
+import { changeItemState, findGroup, pushState, switchGroups } from "./message_settings";
 import { PushGuideView } from "./push_guide_view";
+import { configTypes, findPersonalizedSwitch } from "./records";
 
 const hostKeys = { system: "PUSH_STEP1_VIEW_VISIBLE", personalized: "PUSH_STEP2_VIEW_VISIBLE" } as const;
 
@@ -23,12 +25,13 @@ export class PushGuides extends UKSafeChangeNotifier {
   readonly anchors = { system: createRef<HTMLElement>(), personalized: createRef<HTMLElement>() };
   #shown: { step: GuideStep; layer: Layer } | null = null;
 
-  constructor(
-    private readonly page: PageContext,
-    private readonly notifier: PlatformMsgNotifier,
-  ) {
+  constructor(private readonly page: PageContext) {
     super();
-    notifier.onSwitchesKnown = () => this.addTimeout(() => void this.#decide().catch(reportError), delay);
+  }
+
+  /** To be called when the switches are known, at first and anew. */
+  decideSoon(): Remover {
+    return this.addTimeout(() => void this.#decide().catch(reportError), delay);
   }
 
   get #step(): GuideStep | null {
@@ -36,21 +39,24 @@ export class PushGuides extends UKSafeChangeNotifier {
   }
 
   get #isPersonalized(): boolean {
-    return this.notifier.personalizedSwitch?.value === true;
+    return findPersonalizedSwitch(switchGroups.value)?.value === true;
+  }
+
+  #isNeeded(step: GuideStep): boolean {
+    return !pushState.value?.isOn && this.#step !== step && !(step === "personalized" && this.#isPersonalized);
   }
 
   async #decide(): Promise<void> {
-    if (this.notifier.pushState.isOn) {
+    if (pushState.value?.isOn) {
       if (this.#step === "system" || this.#isPersonalized) this.#hide();
       return;
     }
-    const isNewest = this.beginLoad();
     for (const step of ["system", "personalized"] as const) {
-      if (this.#step === step || (step === "personalized" && this.#isPersonalized)) return;
+      if (!this.#isNeeded(step)) return;
       const isVisible = await HostPushSwitchPlugin.getPushStepVisible(hostKeys[step]);
-      if (isVisible === null || !isNewest() || this.notifier.pushState.isOn) return;
+      if (isVisible === null || !this.#isNeeded(step)) return;
       if (!isVisible) continue;
-      const isBusy = !this.page.isShown || (this.page.overlay.takesBack && !this.#step); // with a dialog, say
+      const isBusy = !this.page.isInView || (this.page.overlay.takesBack && !this.#step); // with a dialog, say
       if (isBusy) return;
       HostPushSwitchPlugin.close(hostKeys[step]);
       return this.#show(step);
@@ -87,8 +93,9 @@ export class PushGuides extends UKSafeChangeNotifier {
 
   #confirm(step: GuideStep): void {
     this.#hide();
-    const { messages, personalizedSwitch } = this.notifier;
-    if (step === "system") void HostPushMsgManagerPlugin.goAppPushSet(this.page);
-    else if (messages && personalizedSwitch) void this.notifier.changeItemState(messages, personalizedSwitch, true);
+    if (step === "system") return void HostPushMsgManagerPlugin.goAppPushSet(this.page);
+    const messages = findGroup(switchGroups.value, configTypes.messages);
+    const personalized = findPersonalizedSwitch(switchGroups.value);
+    if (messages && personalized) void changeItemState(messages, personalized, true, this.page);
   }
 }

@@ -27,7 +27,7 @@ export const switchTitles = {
 } as const;
 
 /** The switch for messages that are chosen for the user. */
-export function findPersonalizedSwitch(groups: readonly MsgDataNet[] | null): MsgItemData | undefined {
+export function findPersonalizedSwitch(groups?: readonly MsgDataNet[] | null): MsgItemData | undefined {
   return groups
     ?.filter(({ configType }) => configType === configTypes.messages)
     .flatMap(({ content }) => content ?? [])

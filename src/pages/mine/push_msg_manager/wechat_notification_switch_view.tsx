@@ -1,20 +1,23 @@
 import { AssetImage } from "#kit/asset_image";
+import { saveAndTell } from "#kit/form/save_and_tell";
+import { useFact } from "#kit/known";
+import { isLogin, toLogin } from "#kit/login";
 import { useOpening } from "#kit/single_action";
 import { UKSwitch } from "#kit/switch";
 import { UKDialog } from "#kit/uk_dialog";
-import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
+import { type PageContext, usePageContext } from "#platform/page_context";
+import { openWechatNotification, wechatBinding } from "#profile/wechat_notices";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./push_msg_manager_page.module.css";
-import type { WechatNotificationNotifier } from "./wechat_notification_notifier";
+import { PlatformMsgService } from "./service";
 
 /** Notices by WeChat: binds an account, changes it, or ends them. */
-export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNotificationNotifier }) {
+export function WechatNotificationSwitchView() {
   const page = usePageContext();
-  const isBound = useNotifier(notifier, ({ bindState }) => bindState);
-  const bind = useOpening(() => notifier.openWechatNotification());
-  if (isBound === null) return null;
+  const isBound = useFact(wechatBinding);
+  const bind = useOpening(async () => ((await isLogin()) ? openWechatNotification(page) : toLogin(page)));
+  if (isBound === undefined) return null;
 
   const askBeforeClosing = () => {
     void UKDialog.show(
@@ -23,7 +26,7 @@ export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNot
         message: "关闭微信通知后，将无法使用微信接收面试通知等重要消息，确定要关闭吗？",
         confirmTitle: "确定",
         confirmEvent: { positionId: "815528772245" },
-        onConfirm: () => void notifier.closeWechatNotification(),
+        onConfirm: () => void closeWechatNotification(page),
         cancelTitle: "点错了",
         cancelEvent: { positionId: "815528772244" },
       },
@@ -58,4 +61,10 @@ export function WechatNotificationSwitchView({ notifier }: { notifier: WechatNot
       {isBound && <p class={css.hint}>如需修改接收通知的微信号，请跳转后重新扫描二维码</p>}
     </>
   );
+}
+
+async function closeWechatNotification(page: PageContext): Promise<void> {
+  const refused = "关闭失败，请稍后重试";
+  const outcome = await saveAndTell(PlatformMsgService.closeWechatNotice, page, { done: "", refused, lost: refused });
+  if (outcome === "saved") wechatBinding.set(false);
 }

@@ -1,3 +1,4 @@
+import { newcomer } from "#activity/accounts";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import badgePicture from "#images/makeMoney/make_money_btn_msg_count_bg.svg?inline";
 import videoPicture from "#images/makeMoney/point_daily_earn_money_center_video.svg?inline";
@@ -10,7 +11,7 @@ import { isAndroid } from "#platform/device";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
-import { bubbles, newcomer, welfare } from "../modules";
+import { bubbles, welfare } from "../modules";
 import { bubbleTaskTypes } from "../records";
 import css from "./btn_list.module.css";
 

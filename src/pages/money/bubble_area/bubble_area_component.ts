@@ -1,3 +1,4 @@
+import { newcomer } from "#activity/accounts";
 import type { MineNewComerModel } from "#activity/asset_records";
 import { openWebPage } from "#activity/open_web_page";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
@@ -7,7 +8,7 @@ import type { ModuleAnswers } from "#http/module_api";
 import type { BannerEntity } from "#jobs/banner_entity";
 import { isLogin } from "#kit/login";
 import { noVideoText } from "../hub/provider_component";
-import { bannersModule, newcomer, speechModule } from "../modules";
+import { bannersModule, speechModule } from "../modules";
 import { MoneyComponent } from "../money_component";
 import type { BubbleDialogEntity } from "../records";
 import { videoSwitch } from "../tofu/tofu_component";

@@ -1,10 +1,15 @@
+import { assets } from "#activity/accounts";
 import type { UserApplyStatistics } from "#bridge/account_info";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { jsonToInt } from "#json/json_safety";
 import { Amount } from "#kit/amount";
+import { useFact } from "#kit/known";
+import { loginState } from "#kit/login";
+import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { RetryRow } from "../../retry_row";
 import { Entry } from "../entry";
+import { account, earnings } from "../facts";
 import { MineBaseProvider, useFigure, useMine } from "../mine_base_provider";
 import card from "../mine_page.module.css";
 import css from "./record_view.module.css";
@@ -13,12 +18,12 @@ import { ResumeCard, ResumeCardRoom } from "./resume_card";
 /** The user's applications, counted by their state, and the resume. */
 export function MineRecordView() {
   const tab = useProvided(MineBaseProvider);
-  const isLogin = useMine((tab) => tab.isLoginState);
-  const lacksUser = useMine((tab) => tab.lacksUser);
-  const account = useMine((tab) => tab.data.account);
+  const isLogin = useFact(loginState);
+  const user = useFact(account);
+  const missing = [account, earnings, assets].filter((fact) => useNotifier(fact).hasFailed);
   const isLaidOut = useMine((tab) => tab.isLaidOut);
   const statistics = (read: (counts: Partial<UserApplyStatistics>) => string | null | undefined) =>
-    useFigure("earnings", ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
+    useFigure(earnings, ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
   const counters = [
     { label: "全部报名", count: statistics(allCount), positionId: "814212761397" },
     { label: "待录取", count: statistics((counts) => counts.toAcceptCount), positionId: "814212761398" },
@@ -43,11 +48,11 @@ export function MineRecordView() {
           </Entry>
         ))}
       </div>
-      {lacksUser && <RetryRow what="个人信息" onRetry={() => tab.refreshInfo()} />}
-      {isLogin && account && account.resumePercent !== null && (
-        <ResumeCard account={account} resumePercent={account.resumePercent} />
+      {isLogin && missing.length > 0 && (
+        <RetryRow what="个人信息" onRetry={() => missing.forEach((fact) => void fact.refresh())} />
       )}
-      {isLogin && !account && !lacksUser && isLaidOut && <ResumeCardRoom />}
+      {user && user.resumePercent !== null && <ResumeCard account={user} resumePercent={user.resumePercent} />}
+      {isLogin && !user && missing.length === 0 && isLaidOut && <ResumeCardRoom />}
     </section>
   );
 }

@@ -4,12 +4,13 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import arrowGlyph from "#images/iconfont/58891_arrow_right.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
-import { useMine } from "../mine_base_provider";
+import { authorization } from "../facts";
 import { MineCircularProgress } from "./circular_progress";
 import css from "./resume_card.module.css";
 
@@ -57,7 +58,7 @@ function Shortcuts({ account }: { account: AccountInfo }) {
 
 function NextSteps({ account }: { account: AccountInfo }) {
   const page = usePageContext();
-  const isAuthorize = useMine((tab) => tab.isAuthorize);
+  const isAuthorize = useFact(authorization) === true;
   const isComplete = isBaseInfoComplete(account);
   const baseInfo = baseInfoStep(isComplete, isAuthorize);
   const hasIntention = Boolean(account.userPreferences?.length);
