@@ -1,58 +1,53 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPermissionManagerPlugin } from "#bridge/permission_plugins";
+import { Known, told } from "#kit/known";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { PermissionSetting, readPermissionList } from "./records";
 
+const ofPhone = { isOfUser: false };
+
+const readSettings = async (answer: Promise<string | null>) => readPermissionList(PermissionSetting, await answer);
+
 /** One permission: whether it is granted, and the app's settings that need it. */
 export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
-  settings: PermissionSetting[] = [];
-  #lastQuestion = 0;
-  #lastAnswered = 0;
+  readonly isGranted = new Known(() => told(HostPermissionManagerPlugin.appPermissionIssuccess(this.name)), ofPhone);
+  readonly settings = new Known(
+    () => told(readSettings(HostPermissionManagerPlugin.appPermissionList(this.name))),
+    ofPhone,
+  );
 
   constructor(
     private readonly page: PageContext,
     readonly name: string,
     /** The setting to switch on when the user comes back with the permission newly granted; 0 for none. */
-    readonly sectionId: number,
-    public isGranted: boolean,
+    private readonly sectionId: number,
   ) {
     super();
   }
 
   init(): void {
-    this.update(true);
+    let wasGranted: boolean | undefined;
+    this.isGranted.addListener(() => {
+      const { value } = this.isGranted;
+      if (value && wasGranted === false && this.sectionId > 0) void this.setAppPermission(this.sectionId, true);
+      wasGranted = value;
+    });
+    for (const fact of [this.isGranted, this.settings]) this.addRemover(() => fact.dispose());
     this.addRemover(NotificationCenter.addEventListener("request_permission_callback", () => this.update()));
+    this.update();
   }
 
   /** Asks the host how things stand. */
-  update(isFirstShow = false): void {
-    void this.#showSettings(HostPermissionManagerPlugin.appPermissionList(this.name));
-    void this.#checkPermission(isFirstShow);
+  update(): void {
+    void this.settings.refresh();
+    void this.isGranted.refresh();
   }
 
   async setAppPermission(id: number | null, state: boolean): Promise<void> {
-    await this.#showSettings(HostPermissionManagerPlugin.appPermissionOperate(this.page, this.name, id, state));
-  }
-
-  async #checkPermission(isFirstShow: boolean): Promise<void> {
-    const isNewest = this.beginLoad("grant");
-    const isGranted = await HostPermissionManagerPlugin.appPermissionIssuccess(this.name);
-    if (isGranted === null || !isNewest()) return;
-    const wasGranted = this.isGranted;
-    this.isGranted = isGranted;
-    this.safetyNotifyListeners();
-    const isNew = this.isGranted && !wasGranted && !isFirstShow;
-    if (isNew && this.sectionId > 0) await this.setAppPermission(this.sectionId, true);
-  }
-
-  /** An answer that comes after that of a later question is out of date. */
-  async #showSettings(asked: Promise<string | null>): Promise<void> {
-    const question = ++this.#lastQuestion;
-    const settings = readPermissionList(PermissionSetting, await asked);
-    if (!settings || question < this.#lastAnswered) return;
-    this.#lastAnswered = question;
-    this.settings = settings;
-    this.safetyNotifyListeners();
+    const take = this.settings.expect();
+    const operation = HostPermissionManagerPlugin.appPermissionOperate(this.page, this.name, id, state);
+    const settings = await readSettings(operation);
+    if (settings) take(settings);
   }
 }
