@@ -122,14 +122,13 @@ test("WeChat notices are bound and ended; a failed question changes nothing on t
   await expect(wechat).not.toBeChecked();
 });
 
-test("when only the state of WeChat notices can't be learnt, it can be asked for again", async ({ host }) => {
+test("when only the state of WeChat notices can't be learnt, it is asked for again", async ({ host }) => {
   const bindPath = "/mrvWeChat/wechatNotice/queryBindInfo";
   await host.respond(bindPath, null, { success: false });
   const page = await openWithoutGuides(host);
   const retry = page.getByText("消息设置加载失败");
   await retry.waitFor();
   await host.respond(bindPath, true);
-  await retry.click();
   await expect(page.getByRole("switch", { name: "微信通知" })).toBeChecked();
   await expect(retry).toHaveCount(0);
 });
@@ -142,7 +141,6 @@ test.describe("while the server is down", () => {
     const retry = page.getByText("消息设置加载失败");
     await expect(retry).toBeVisible();
     await host.setNetwork("normal");
-    await retry.click();
     await expect(page.getByRole("switch", { name: "系统通知" })).toBeChecked();
     await expect(page.getByRole("switch", { name: "微信通知" })).toBeVisible();
     await expect(retry).toHaveCount(0);
