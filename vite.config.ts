@@ -62,7 +62,7 @@ const sharedCode = [
     name: "job_records",
     test: /src\/(jobs\/(job_records|label_|component_records|common_job_banner|location_|application_terms|jump_|phrases)|activity\/flash_sale\/)/,
   },
-  { name: "lists", test: /src\/kit\/list\/(?!auto_refresh|list_view_item)/ },
+  { name: "lists", test: /src\/kit\/list\// },
   { name: "job_cards", test: /src\/jobs\/(common_|default_|job_|part_job)/ },
   { name: "further_views", test: new RegExp(`src/(${furtherParts})`), minShareCount: 2 },
   { name: "applications", test: /src\/jobs\//, minShareCount: 2 },

@@ -35,6 +35,7 @@ test("the content follows a pull and is loaded anew when it is let go far enough
     [180, 500],
   ]);
   await expect(row(list, 1, 2)).toBeVisible();
+  await expect(row(list, 3, 2)).toBeVisible(); // what couldn't be drawn before is tried again
   await expect.poll(async () => (await row(list, 1, 2).boundingBox())?.y).toBeCloseTo(rest, 0);
 });
 
@@ -61,23 +62,6 @@ test("lost loads say so, keep what is shown, and can be tried again", async ({ h
     [180, 300],
   ]);
   await expect(row(list, 21, 2)).toBeVisible();
-});
-
-test("a list is driven from outside", async ({ host }) => {
-  const page = await host.open("gallery/presented_list");
-  await row(page, 5, 1).click();
-  await expect(page).toContainText("20 rows, tapped 5");
-  await expect(row(page, 3, 1)).toHaveCount(0); // it can't be drawn, which may pass with the next load
-  await page.getByText("Refresh list").click();
-  await expect(row(page, 3, 2)).toBeVisible();
-  await page.getByText("Reload list").click();
-  await expect(row(page, 5, 3)).toBeVisible();
-
-  await host.setNetwork("absent");
-  await expect(page.getByRole("progressbar")).toHaveCount(0);
-  await page.getByText("Refresh list").click();
-  await host.toast("服务器错误，请稍后重试");
-  await expect(row(page, 5, 3)).toBeVisible();
 });
 
 test("a list keeps its place when something above it grows, covered or not", async ({ host }) => {

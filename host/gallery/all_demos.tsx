@@ -26,7 +26,6 @@ const demos: Record<string, Demo[]> = {
     { title: "List without rows", name: "gallery/list", params: { pages: 0 } },
     { title: "List for users", name: "gallery/list", params: { needsLogin: true } },
     { title: "2,000 job cards", name: "gallery/job_list" },
-    { title: "List with presenters", name: "gallery/presented_list" },
     { title: "Page with a picture at its top", name: "gallery/picture_page" },
     { title: "Tabs that stay at the top", name: "gallery/tabs" },
     { title: "Tabs over scrollers", name: "gallery/tab_lists" },

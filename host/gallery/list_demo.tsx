@@ -19,7 +19,7 @@ class DemoRow extends UKBaseItemAdapter {
   }
 
   protected override createChildWidget() {
-    if (this.number === 3) throw new Error("This row is broken on purpose");
+    if (this.number === 3 && this.load === 1) throw new Error("This row is broken on purpose, until the next load");
     return (
       <div class={css.card} style={{ height: `${72 + (this.number % 5) * 12}px` }}>
         第 {this.number} 行<small> {this.load}</small>

@@ -6,7 +6,6 @@ const galleryPages: Record<string, () => Promise<PageView>> = {
   "gallery/all": () => import("./all_demos").then((module) => module.AllDemos),
   "gallery/list": () => import("./list_demo").then((module) => module.ListDemo),
   "gallery/states": () => import("./states_demo").then((module) => module.StatesDemo),
-  "gallery/presented_list": () => import("./presented_list_demo").then((module) => module.PresentedListDemo),
   "gallery/motion": () => import("./motion_demo").then((module) => module.MotionDemo),
   "gallery/pictures": () => import("./pictures_demo").then((module) => module.PicturesDemo),
   "gallery/controls": () => import("./controls_demo").then((module) => module.ControlsDemo),

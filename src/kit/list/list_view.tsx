@@ -1,4 +1,4 @@
-import type { ComponentChildren, RefObject } from "preact";
+import type { ComponentChildren } from "preact";
 import { useState } from "preact/hooks";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { UKPageView } from "../page/page_view";
@@ -36,15 +36,12 @@ interface ListProps<P extends AnyListProvider> extends Omit<Props<P>, "create" |
   provider: P;
   /** The rows to show when they aren't the provider's data themselves; a new array draws them again. */
   rows?: readonly UKBaseItemAdapter[];
-  /** Is given a function that refreshes as if the user had pulled. */
-  refresh?: RefObject<(() => void) | null>;
 }
 
 /** The loaded rows of a provider: refreshed by pulling, going on at their end. */
 export function UKList<P extends AnyListProvider>({
   provider,
   rows: otherRows,
-  refresh,
   header,
   columns,
   rowHeight,
@@ -62,7 +59,6 @@ export function UKList<P extends AnyListProvider>({
     <RefreshScroller
       canRefresh={provider.enablePullDown}
       onRefresh={() => provider.onRefresh()}
-      refresh={refresh}
       class={provider.isChoosing ? css.choosing : ""}
       onScroller={(element) => {
         provider.scroller = element;

@@ -1,4 +1,4 @@
-import type { ComponentChildren, RefObject } from "preact";
+import type { ComponentChildren } from "preact";
 import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import { ActivityIndicator } from "../activity_indicator";
 import { UKScreenUtil } from "../screen_util";
@@ -11,8 +11,6 @@ interface Props {
   /** Runs when the user pulls the content down far enough; the header stays until it settles. */
   onRefresh: () => Promise<unknown>;
   canRefresh: boolean;
-  /** Is given a function that refreshes as if the user had pulled. */
-  refresh?: RefObject<(() => void) | null>;
   onScroller?: (scroller: HTMLElement | null) => void;
   class?: string;
   children: ComponentChildren;
@@ -24,7 +22,7 @@ type Phase = "idle" | "pulling" | "ready" | "refreshing" | "done";
  * A page's scroller whose content can be pulled down to load it anew. A picture at its top that has `data-grows` fills
  * what the pull opens above it.
  */
-export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, class: extra = "", children }: Props) {
+export function RefreshScroller({ onRefresh, canRefresh, onScroller, class: extra = "", children }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const [phase, setPhase] = useState<Phase>("idle");
@@ -57,18 +55,10 @@ export function RefreshScroller({ onRefresh, canRefresh, refresh, onScroller, cl
         else void load();
       },
     });
-    if (refresh) {
-      refresh.current = () => {
-        if (latest.current.phase !== "idle") return void latest.current.onRefresh().catch(() => {});
-        element.scrollTop = 0;
-        void load();
-      };
-    }
     onScroller?.(element);
     element.dispatchEvent(new Event("scroll")); // the page's bar may still show where the last list was
     return () => {
       removeListeners();
-      if (refresh) refresh.current = null;
       onScroller?.(null);
     };
   }, []);

@@ -4,12 +4,13 @@ import { CustomIcon } from "#kit/icon";
 import { du } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
-import type { FilterChoice } from "./filter_choice";
+import type { ApplicationsFilter } from "./filters";
 import css from "./job_apply_records_filter_select_view.module.css";
 
 /** Lists a filter's options below a line of the screen. The promise brings the chosen one's index, if there is one. */
 export function chooseFilterOption(
-  { options, index: current, positionId }: FilterChoice,
+  { options, positionId }: ApplicationsFilter,
+  current: number,
   top: number,
   page: PageContext,
 ): Promise<number | undefined> {

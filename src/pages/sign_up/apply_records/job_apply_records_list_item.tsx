@@ -18,13 +18,14 @@ interface Props {
 export function JobApplyRecordsListItem({ viewModel, recordsVM, index }: Props) {
   const page = usePageContext();
   const { record, hasEnded, status, showBottomRow } = viewModel;
-  const { positionPrefix, listIndex, jobType } = recordsVM;
+  const { positionPrefix, listIndex } = recordsVM;
   return (
     <TrackerContainer
+      key={record.partJobApplyId} // a reload may put another application in this place
       event={{
         positionId: `${positionPrefix}10010000`,
         distinctFields: { index, listIndex },
-        pageArgs: JSON.stringify({ jobType: jobType.key }),
+        pageArgs: JSON.stringify({ jobType: recordsVM.keyOf("jobType") }),
         moduleData: record,
       }}
       onTap={() => viewModel.jumpApplyDetail(page, false)}

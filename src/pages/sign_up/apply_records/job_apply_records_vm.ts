@@ -1,7 +1,12 @@
 import { ApplicationFee } from "#jobs/application_fee";
 import { awaitsPayment } from "#jobs/application_records";
-import { AutoRefreshListViewController, RefreshListViewDataPresenter } from "#kit/list/auto_refresh_list_view";
-import { createJobTypeFilter, createTimeFilter } from "./filter_choice";
+import { UKBaseConfig } from "#kit/config";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
+import type { PageContext } from "#platform/page_context";
+import { type FilterName, filters } from "./filters";
+import { JobApplyRecordsListItem } from "./job_apply_records_list_item";
 import { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
 import type { JobApplyRecordsListResultsBean } from "./records";
 import { JobApplyService } from "./service";
@@ -16,38 +21,56 @@ async function correct(application: JobApplyRecordsListResultsBean): Promise<voi
 }
 
 /** The applications of one tab, with filters of its own. */
-export class JobApplyRecordsVM extends RefreshListViewDataPresenter<JobApplyRecordsListItemVM> {
+export class JobApplyRecordsVM extends UKListViewProvider<UKBaseItemAdapter, Record<FilterName, number>> {
   /** Employers answer, and the user changes applications on their own pages. */
-  override readonly isOfTheVisit = true;
-  readonly controller = new AutoRefreshListViewController();
-  readonly jobType = createJobTypeFilter();
-  readonly timeEnum = createTimeFilter();
+  override isOfTheVisit = true;
+  /** The place of what is chosen among the options of each filter. */
+  override choice = { jobType: 0, timeEnum: 0 };
   /** What the server calls the tab: the first one, with all applications, has no name. */
   readonly queryType: string;
   /** The tracking positions of the tab begin with it. */
   readonly positionPrefix: string;
 
-  constructor(readonly listIndex: number) {
-    super();
+  constructor(
+    page: PageContext,
+    readonly listIndex: number,
+  ) {
+    super(page);
     this.queryType = listIndex === 0 ? "" : String(listIndex);
     this.positionPrefix = String(1055 + listIndex);
   }
 
-  override async fetchDataEntity() {
+  /** Without applications the list can be asked for again: the first one may have been sent just now. */
+  override init(): void {
+    Object.assign(this.emptyPageModel.noDataInfo, {
+      buttonTitle: "重新加载",
+      buttonColor: UKBaseConfig.themeColor,
+      action: () => this.beginLoading(),
+    });
+    super.init();
+  }
+
+  /** What the server takes for the choice. */
+  keyOf(filter: FilterName): string {
+    return filters[filter].options[this.choice[filter]]?.[0] ?? "";
+  }
+
+  protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     const { pageNum, queryType } = this;
     const data = await JobApplyService.fetchListData({
       pageNum: String(pageNum),
       pageSize: String(this.pageSize),
-      jobType: this.jobType.key,
-      timeEnum: this.timeEnum.key,
+      jobType: this.keyOf("jobType"),
+      timeEnum: this.keyOf("timeEnum"),
       queryType,
     });
     const applications = data?.results ?? [];
     await Promise.all(applications.map(correct));
     const marksNewContacts = queryType === "" || queryType === "1";
-    const list = applications.map(
-      (application) => new JobApplyRecordsListItemVM(application, pageNum === 1, marksNewContacts),
-    );
-    return { success: true, list };
+    const items = applications.map((application) => {
+      const viewModel = new JobApplyRecordsListItemVM(application, pageNum === 1, marksNewContacts);
+      return new ViewRow(JobApplyRecordsListItem, { viewModel, recordsVM: this });
+    });
+    return { items };
   }
 }
