@@ -1,3 +1,4 @@
+import { observeLogin } from "#bridge/login_events";
 import { Known } from "#kit/known";
 import { KnownModule } from "#kit/known_module";
 import { isLogin } from "#kit/login";
@@ -15,3 +16,8 @@ export const assets = new KnownModule(assetsModule);
 
 /** The red packet of newcomers. */
 export const newcomer = new KnownModule(newcomerModule);
+
+/** What was asked for nobody says nothing of the user who has just logged in. */
+observeLogin(() => {
+  assets.value = undefined;
+});

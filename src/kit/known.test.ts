@@ -83,20 +83,17 @@ test("what holds as far as the module knows is asked for only after a change", a
   expect(questions).toHaveLength(1);
 });
 
-test.each([true, false])(
-  "nothing of the last user is left, nor comes later, and pages ask again: login %s",
-  async (isLogin) => {
-    const host = fakeHost();
-    const { coins, questions, answer } = knownCoins();
-    coins.follow(fakePage());
-    coins.set(500);
-    await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin });
-    await answer(0, 500);
-    expect([coins.value, questions.length]).toEqual([undefined, 2]);
-    await answer(1, 0);
-    expect(coins.value).toBe(0);
-  },
-);
+test("nothing of the last user is left, nor comes later, and pages ask again", async () => {
+  const host = fakeHost();
+  const { coins, questions, answer } = knownCoins();
+  coins.follow(fakePage());
+  coins.set(500);
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  await answer(0, 500);
+  expect([coins.value, questions.length]).toEqual([undefined, 2]);
+  await answer(1, 0);
+  expect(coins.value).toBe(0);
+});
 
 test("what lasts is asked for until it is known", async () => {
   const { coins, questions, answer } = knownCoins({ isLasting: true });

@@ -1,4 +1,4 @@
-import { observeLogin, observeLogout } from "#bridge/login_events";
+import { observeLogout } from "#bridge/login_events";
 import { observeChanges, watchChanges } from "#http/server_state";
 import { type Remover, useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
@@ -38,13 +38,11 @@ export class Known<T> extends UKSafeChangeNotifier {
     super();
     this.#isLasting = isLasting;
     const renew = () => this.#refreshIn(0); // one change may be told several times in a row
-    const change = (forget: () => void) => () => {
-      if (isOfUser) forget();
+    const begin = () => {
+      if (isOfUser) this.forget();
       renew();
     };
-    this.addRemover(observeLogin(change(() => this.#clear()))); // what is being asked is asked again for the user
-    this.addRemover(observeLogout(change(() => this.forget())));
-    this.addRemover(observeChanges(renew));
+    for (const remover of [observeLogout(begin), observeChanges(renew)]) this.addRemover(remover);
   }
 
   /** Asks now, in any case: before something is refused because of it. Throws when that can't be known. */
@@ -116,10 +114,6 @@ export class Known<T> extends UKSafeChangeNotifier {
   forget(): void {
     this.#lastAnswer = ++this.#lastQuestion;
     this.#asking = null;
-    this.#clear();
-  }
-
-  #clear(): void {
     this.value = undefined;
     this.#setFailed(false);
   }

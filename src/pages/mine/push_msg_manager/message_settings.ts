@@ -1,3 +1,4 @@
+import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { saveAndTell } from "#kit/form/save_and_tell";
@@ -22,6 +23,9 @@ export const switchGroups = new Known(
   async () => (await PlatformMsgService.fetchGroups("1,3", await pushState.load())) ?? [],
   { isLasting: true },
 );
+
+/** Whoever logs in would save nobody's settings as his own. */
+observeLogin(() => switchGroups.forget());
 
 /** These can't be switched on as long as the system keeps all notices back. */
 const needPermission: (string | null)[] = [switchTitles.system, switchTitles.personalized];
