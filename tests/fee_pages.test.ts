@@ -54,12 +54,12 @@ test("a payment of which nobody tells what came stands against another one until
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {
   let page = await host.open(...pay(5102));
   await expect(page).toContainText(/请在01:0[01]:\d\d/);
-  await page.getByText("取消订单").click();
+  await page.getByRole("button", { name: "取消订单" }).click();
   await host.setNetwork("absent");
   await page.getByText("确认取消", { exact: true }).click();
   await host.toast("数据获取异常");
   await host.setNetwork("normal");
-  await page.getByText("取消订单").click();
+  await page.getByRole("button", { name: "取消订单" }).click();
   await page.getByText("确认取消", { exact: true }).click();
   await expect(host.module.locator(".page-container")).toHaveCount(0);
 
