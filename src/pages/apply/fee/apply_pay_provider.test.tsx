@@ -157,6 +157,7 @@ test.each([
   // Refused, which closes the page.
   ["open pay refused", { ...nothing, payments: 1, ends: 1 }],
   ["open pay refused open pay", { ...underWay, payments: 2, ends: 1 }],
+  ["open pay pay refused", { ...underWay, payments: 2, ends: 1 }], // unless he is trying again
   ["open pay refused open cancel", { ...nothing, payments: 1, cancellations: 1, ends: 2 }],
   // A host that never answers: in the end the user says that he hasn't paid.
   ["open pay pay wait", underWay],
