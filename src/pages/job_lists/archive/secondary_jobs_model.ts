@@ -18,24 +18,6 @@ import { SecondaryJobItemView } from "./secondary_job_item_view";
 const classGroup = 1104;
 const jobsGroup = 1042;
 
-/** The sub-categories of a category. */
-export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
-  constructor(
-    page: PageContext,
-    private readonly parentClassId: string,
-  ) {
-    super(page);
-  }
-
-  /** A sub-category without an id has no jobs to ask for. */
-  protected override async onRequest(): Promise<ClassifyData[] | null> {
-    const { parentClassId } = this;
-    const classes = await fetchModule(new ModuleParam(classGroup, listData(ClassifyData), { parentClassId }));
-    const shown = classes?.filter(({ classificationId }) => classificationId !== null);
-    return shown?.length ? shown : null;
-  }
-}
-
 /** Where the user is, null when the host can't tell. */
 const userPlace = new Known(
   async () => {
@@ -46,6 +28,30 @@ const userPlace = new Known(
 );
 /** Without it jobs come without distances. Only the first ones wait for it: the host may take long to find the place. */
 let firstPlace: Promise<unknown> | undefined;
+
+/** The sub-categories of a category. */
+export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
+  constructor(
+    page: PageContext,
+    private readonly parentClassId: string,
+  ) {
+    super(page);
+  }
+
+  override init(): void {
+    firstPlace ??= atMost(aMoment, userPlace.refresh());
+    this.addRemover(userPlace.follow(this.page));
+    super.init();
+  }
+
+  /** A sub-category without an id has no jobs to ask for. */
+  protected override async onRequest(): Promise<ClassifyData[] | null> {
+    const { parentClassId } = this;
+    const classes = await fetchModule(new ModuleParam(classGroup, listData(ClassifyData), { parentClassId }));
+    const shown = classes?.filter(({ classificationId }) => classificationId !== null);
+    return shown?.length ? shown : null;
+  }
+}
 
 /** How the user wants to see the jobs: without a rule or a filter as the server has them. */
 interface JobsChoice {
@@ -63,12 +69,6 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
     readonly tabIndex: number,
   ) {
     super(page);
-  }
-
-  override init(): void {
-    firstPlace ??= atMost(aMoment, userPlace.refresh());
-    this.addRemover(userPlace.follow(this.page));
-    super.init();
   }
 
   override async choose(choice: JobsChoice): Promise<void> {
