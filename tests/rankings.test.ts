@@ -78,4 +78,12 @@ test("without tabs and without a ranking the page still opens", async ({ host })
   await host.respond(labels, null, { success: false });
   await host.respond("/labelCenter/new/rankingList/detailsById", null, { success: false });
   await expect(await host.open(route)).toContainText("TOP4");
+
+  const returned = await host.open(route, { labelId: "1", rankingType: 6 });
+  await expect(returned).toContainText("TOP4");
+  await host.page.unroute(`**/api/*${labels}`);
+  await host.hide();
+  await host.show();
+  await expect(returned.getByRole("tab", { selected: true })).toContainText("新职榜");
+  await expect(returned).toContainText("TOP4");
 });

@@ -40,15 +40,16 @@ export function RankListPage() {
 function RankListPageView({ provider }: { provider: RankListPageProvider }) {
   const { tabs, labelId, rankingType } = provider;
   const rankings = provider.data ?? [];
+  const hasTabs = rankings.length >= leastTabs;
   const typeOf = (index: number) => rankings[index]?.type ?? (rankings.length > 0 ? null : rankingType);
   return (
     <>
       <Picture rankings={rankings} tabs={tabs} />
       <Title tabs={tabs} />
       <div class={css.content}>
-        {rankings.length >= leastTabs && <RankTabs rankings={rankings} tabs={tabs} labelId={labelId} />}
+        {hasTabs && <RankTabs rankings={rankings} tabs={tabs} labelId={labelId} />}
         <div class={css.lists}>
-          <TabView controller={tabs} count={Math.max(1, rankings.length)}>
+          <TabView key={hasTabs} controller={tabs} count={Math.max(1, rankings.length)}>
             {(index) => <UKListView create={(page) => new RankListProvider(page, labelId, typeOf(index), tabs)} />}
           </TabView>
         </div>

@@ -26,6 +26,7 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
     try {
       const collection = await RankListNewService.getRankTab({ labelId: this.labelId });
       const rankings = collection?.rankingConfigParams ?? [];
+      this.isOfTheVisit = false;
       if (rankings.length >= leastTabs) return rankings;
       // It brings little more than a picture.
       const ranking = await atMost(aMoment, RankListNewService.getRankTabDetail({ id: this.rankingType }));
@@ -34,13 +35,14 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
       // What is on the screen stays; and who is back online tries again to have the tabs, too.
       if (this.data || !(await hasConnection())) throw error;
       reportError(error);
+      this.isOfTheVisit = true; // the tabs may come when the user is back
       return [];
     }
   }
 
   protected override showData(rankings: RankingConfigParamsBean[]): void {
     const types = rankings.map(({ type }) => type);
-    if (this.state !== "onNormal") this.tabs.index = Math.max(0, types.lastIndexOf(this.rankingType));
+    if (!this.data?.length) this.tabs.index = Math.max(0, types.lastIndexOf(this.rankingType));
     super.showData(rankings);
   }
 }
