@@ -40,11 +40,6 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     this.addRemover(coinFacts.follow(this.page, { isAsked: true }));
   }
 
-  protected override onReturn(): void {
-    super.onReturn();
-    for (const component of this.#components) component.onPageShow();
-  }
-
   get #components(): MoneyComponent[] {
     return Object.values(this).filter((part) => part instanceof MoneyComponent);
   }
@@ -78,11 +73,12 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
 
   protected override async onRequest(refreshType: RefreshType): Promise<MoneyPage> {
     const isNextPage = refreshType === RefreshType.loadMore;
+    const first = (this.pageNum - 1) * this.pageSize;
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
       atMost(aMoment, this.tofu.readSwitches()), // later the tiles would push down what stands below them
     ]);
-    return { ...this.jobList.createPage(answers, isNextPage), answers };
+    return { ...this.jobList.createPage(answers, first), answers };
   }
 
   protected override onPageSuccess(page: MoneyPage): void {

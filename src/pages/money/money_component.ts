@@ -13,7 +13,4 @@ export abstract class MoneyComponent extends UKSafeChangeNotifier {
 
   /** Takes its groups out of the answer for the whole page. */
   update(_answers: ModuleAnswers): void {}
-
-  /** The user is back on the page. */
-  onPageShow(): void {}
 }

@@ -1,4 +1,5 @@
 import type { ModuleAnswers } from "#http/module_api";
+import { RequestError } from "#http/request_error";
 import type { Id } from "#json/json_safety";
 import type { ListPage } from "#kit/list/list_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -18,11 +19,11 @@ export class JobListComponent extends MoneyComponent {
   head: HTMLElement | null = null;
   readonly foot = new JobListFoot();
 
-  /** The jobs of an answer as rows. */
-  createPage(answers: ModuleAnswers, isNextPage: boolean): JobPage {
+  /** The jobs of an answer as rows, counted on from the first. Those on the screen stay when it brings none. */
+  createPage(answers: ModuleAnswers, first: number): JobPage {
     const browsed = jobCoins.value?.partJobIds;
     const jobs = answers.getOrNull(jobsModule);
-    const first = isNextPage ? (this.provider.data?.length ?? 0) : 0;
+    if (!jobs && this.provider.data?.length) throw RequestError.lost();
     const items = (jobs?.results ?? []).map((job, index) => {
       job.hasViewJob = browsed?.includes(job.partJobId) ?? job.hasViewJob;
       return new MakeMoneyJobViewModel(job, first + index, (opened) => this.provider.hub.openJob(opened));

@@ -1,8 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
-import { useKnown } from "#kit/known";
+import { useFact, useKnown } from "#kit/known";
 import { loginState } from "#kit/login";
 import { useOpening } from "#kit/single_action";
-import { useNotifier } from "#platform/change_notifier";
 import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
@@ -13,7 +12,7 @@ import css from "./job_list.module.css";
 export function MakeMoneyJobListHeadWidget() {
   const provider = useProvided(MakeMoneyProvider);
   const isLoggedOut = useKnown(loginState).value === false;
-  const todayGetCoin = useNotifier(jobCoins, ({ value }) => value?.remainingCoins ?? 0);
+  const todayGetCoin = useFact(jobCoins)?.remainingCoins ?? 0;
   const login = useOpening(() => provider.toLogin());
   return (
     <div

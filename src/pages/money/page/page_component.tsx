@@ -21,7 +21,7 @@ export class PageComponent extends MoneyComponent {
   readonly dialogShowTaskQueue = new DialogShowTaskQueue(this.provider.page);
   #stopCountdown: Remover = () => {};
   #isGuideUsed = false;
-  /** Whether the user may still be asked today. The page learns it at its start: who leaves waits for nothing. */
+  /** Whether the user may still be asked today. The page learns it as it loads: who leaves waits for nothing. */
   #mayAskToStay = false;
   #isLeaving = false;
   /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
@@ -31,10 +31,8 @@ export class PageComponent extends MoneyComponent {
 
   override init(): void {
     this.addRemover(() => this.dialogShowTaskQueue.clear());
+    this.addRemover(this.provider.page.observe({ onPageShow: () => this.#onPageShow() }));
     checkRisk().catch(() => {}); // the server's own affair
-    isNotedToday(exitDialogKey, dayText).then((isNoted) => {
-      this.#mayAskToStay = !isNoted;
-    }, reportError);
   }
 
   /** An invitation to log in that is open, or still to come, is for nobody any more. */
@@ -45,11 +43,20 @@ export class PageComponent extends MoneyComponent {
   }
 
   override update(answers: ModuleAnswers): void {
+    this.#beginDay();
     const union = answers.getOrNull(signGuideModule);
     if (union) void this.#signGuidance.doSignInfoResolve(union);
   }
 
-  override onPageShow(): void {
+  /** What comes once a day may come again: the page may be there at midnight. */
+  #beginDay(): void {
+    this.#isGuideUsed = false;
+    isNotedToday(exitDialogKey, dayText).then((isNoted) => {
+      this.#mayAskToStay = !isNoted;
+    }, reportError);
+  }
+
+  #onPageShow(): void {
     if (this.#isSentToJob) this.provider.jobList.scrollToBrowseJobPosition();
     this.#isSentToJob = false;
   }

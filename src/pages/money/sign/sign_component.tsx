@@ -5,6 +5,7 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { userMessageOf } from "#http/request_error";
 import { changeForSure } from "#http/server_state";
+import { Known, told } from "#kit/known";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
@@ -17,18 +18,13 @@ const doublingPositions = { content: "828019920000", button: "MRV101711811032", 
 /** The daily sign-in, and the video that doubles what it pays. */
 export class SignComponent extends MoneyComponent {
   /** Whether the system lets the app remind the user. */
-  pushEnabled = false;
+  readonly push = new Known(() => told(HostPushMsgManagerPlugin.getAppPushState()), { isOfUser: false });
   #isSigning = false;
 
   override init(): void {
-    void this.checkSystemPushStatus();
-    this.addRemover(
-      NotificationCenter.addEventListener("NotifyStatusDidChange", () => void this.checkSystemPushStatus()),
-    );
-  }
-
-  override onPageShow(): void {
-    void this.checkSystemPushStatus();
+    this.addRemover(this.push.follow(this.provider.page));
+    this.addRemover(() => this.push.dispose());
+    this.addRemover(NotificationCenter.addEventListener("NotifyStatusDidChange", () => void this.push.refresh()));
   }
 
   get calendar(): TalvorActivityEntity | null {
@@ -50,13 +46,6 @@ export class SignComponent extends MoneyComponent {
   /** Whether today's coins have been doubled already; null when nothing doubles them. */
   get bonusUsedUp(): boolean | null {
     return this.bonusData && timesLeft(this.bonusData) === 0;
-  }
-
-  async checkSystemPushStatus(): Promise<void> {
-    const push = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
-    if (!push || push.isOn === this.pushEnabled) return;
-    this.pushEnabled = push.isOn;
-    this.safetyNotifyListeners();
   }
 
   /** Signs in for today. A refusal is told only to a user who asked for it. */

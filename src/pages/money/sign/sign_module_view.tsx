@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
@@ -18,7 +19,8 @@ const seenDays = 6;
 export function SignModuleView() {
   const { sign } = useProvided(MakeMoneyProvider);
   useNotifier(signIn);
-  const { calendar, isSigned, bonusUsedUp, pushEnabled } = useNotifier(sign);
+  const push = useFact(sign.push);
+  const { calendar, isSigned, bonusUsedUp } = sign;
   if (!calendar) return null;
   const { signCycleExpireDate } = calendar;
   return (
@@ -26,7 +28,7 @@ export function SignModuleView() {
       <header class={css.header}>
         <AssetImage name="images/activity/sign/icon_continuous_sign.png" alt="连续签到领金币" class={css.caption} />
         <span class={css.end}>{signCycleExpireDate && `*本轮${signCycleExpireDate}结束`}</span>
-        {!pushEnabled && <Reminder />}
+        {!push?.isOn && <Reminder />}
       </header>
       <div class={css.row}>
         <Days hasFade={isSigned && bonusUsedUp !== null} />
