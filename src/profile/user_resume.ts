@@ -1,6 +1,7 @@
 import { sendChange, watchChanges, watchUser } from "#http/server_state";
 import { Known } from "#kit/known";
 import { Dropped, reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { MyResumeDetailEntity } from "./records";
 import { ResumeService } from "./service";
 
@@ -31,7 +32,7 @@ function show(changes: Partial<MyResumeDetailEntity>): void {
 export function changeResume(wish: object, send: () => Promise<Partial<MyResumeDetailEntity>>): Promise<void> {
   const isSameUser = watchUser();
   return sendChange("resume", { content: JSON.stringify(wish), isAside: false }, async () => {
-    if (!isCurrent()) await userResume.load().catch(reportError);
+    if (!isCurrent()) await atMost(aMoment, userResume.load().catch(reportError)); // else what is known has to do
     if (!isSameUser()) throw new Dropped();
     show(await send());
   });
