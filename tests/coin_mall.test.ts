@@ -87,6 +87,7 @@ test("goods that are lost leave the user's coins and the raffle, and can be load
   await page.getByRole("button", { name: "重新加载" }).click();
   await host.toast("服务器错误，请稍后重试");
   await expect(page).not.toContainText("Nobnob上新中");
+  expect(host.requests(goodsList).map(({ pageNum }) => pageNum)).toEqual(["1", "1"]);
   await host.page.unroute(`**/api/*${goodsList}`);
   await page.getByRole("button", { name: "重新加载" }).click();
   await expect(page).toContainText("手工陶瓷马克杯");

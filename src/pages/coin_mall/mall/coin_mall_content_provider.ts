@@ -107,7 +107,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     const lostGoods = (error: unknown): GoodsPage => {
       if (!isFirst) throw error; // the last ones stay
       reportError(error);
-      return { items: [], hasLostGoods: true };
+      return { items: [], isEnd: true, hasLostGoods: true };
     };
     const [categories, goods] = await Promise.all([
       this.#loadCategories(),
