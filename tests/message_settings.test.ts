@@ -59,6 +59,19 @@ test("a switch moves the whole group to the server; a save that fails puts it ba
     .toMatchObject([true, false, true].map((isOpen) => ({ event_params: { isOpen } })));
 });
 
+test("a switch whose answer is lost is shown as the server has it", async ({ host }) => {
+  const page = await openWithoutGuides(host);
+  const vibration = page.getByRole("switch", { name: "震动提醒" });
+  await vibration.waitFor();
+  await host.page.route(`**${savePath}`, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await vibration.click();
+  await host.toast("服务器错误，请稍后重试");
+  await expect(vibration).toBeChecked();
+});
+
 test("whoever leaves the loading box finds the settings as the server has them, and can go on", async ({ host }) => {
   const load = await host.hold("**/switchConfigDetail/multiple");
   const page = await openWithoutGuides(host);

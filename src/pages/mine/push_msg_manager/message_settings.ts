@@ -73,7 +73,8 @@ export async function changeItemState(
       throw error;
     }
   };
-  await saveAndTell(save, page, { done: "", refused: "设置失败，请稍后重试", isCovered: true });
+  const outcome = await saveAndTell(save, page, { done: "", refused: "设置失败，请稍后重试", isCovered: true });
+  if (outcome === "lost") void switchGroups.refresh(); // the server may have taken it all the same
 }
 
 function setItem(item: MsgItemData, value: boolean | null): void {
