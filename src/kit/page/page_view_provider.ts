@@ -136,6 +136,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
       if (!isNewest()) return;
       this.#isCurrent = watchChanges();
       this.#hasChanged = false;
+      this.#dayLoaded = plainDay(Date.now());
       this.onPageSuccess(answer);
       this.#waitForTurn();
       // The server may have answered before it has done what is still under way.
@@ -151,13 +152,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   #waitForTurn(): void {
-    this.#dayLoaded = plainDay(Date.now());
     this.#stopWaitingForTurn();
     const turn = this.nextTurn;
     if (turn === null) return;
     const takeTurn = () => {
       noteChange(); // what stands beside the page's data has turned, too
       this.renew();
+      this.#waitForTurn(); // should this answer be lost, the next turn comes all the same
     };
     this.#stopWaitingForTurn = this.addTimeout(takeTurn, turn - Date.now());
   }

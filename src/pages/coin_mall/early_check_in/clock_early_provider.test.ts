@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fakeServer } from "#http/fake_server";
 import type { JsonMap } from "#json/json_safety";
+import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
 import { ClockEarlyProvider } from "./clock_early_provider";
 
@@ -8,10 +9,13 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** The page of a user who is logged in, opened at that time. */
-function openChallenge(time: Date, detail: () => JsonMap) {
+function openChallenge(time: Date, detail: () => JsonMap | null) {
   const noted: Record<string, string> = {};
   fakeServer(
-    () => ({ success: true, data: { status: 1, ...detail() } }),
+    () => {
+      const data = detail();
+      return data ? { success: true, data: { status: 1, ...data } } : new TypeError("Failed to fetch");
+    },
     ({ argument }) => {
       const { method, params } = argument as { method: string; params: Record<string, string> };
       if (method === "setValue") Object.assign(noted, params);
@@ -43,9 +47,11 @@ test("each day's share is told once, also on a page that stays open", async () =
   }
 });
 
-test("a page that stays open goes on with the challenge, by the times that it names", async () => {
+test("a page that stays open goes on with the challenge, by the times that it names, also after a lost answer", async () => {
+  setErrorReporter(() => {});
   const detail = () => {
     const hour = new Date().getHours() + new Date().getMinutes() / 60;
+    if (hour >= 10 && hour < 11) return null;
     const buttonStatus = hour < 5.5 ? 3 : hour < 12 ? 5 : 7;
     return { buttonStatus, todayRewardAmount: hour < 12 ? 0 : 1288, punchBeginTime: "2026-05-18 05:30:00" };
   };
