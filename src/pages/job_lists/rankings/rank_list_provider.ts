@@ -11,6 +11,7 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { RankJobVideModel } from "./rank_job_row";
 import type { RankTabNotifier } from "./rank_tab_notifier";
@@ -62,6 +63,7 @@ export class RankListProvider extends UKListViewProvider {
       // Without this ranking the label may still have something to offer.
       const { items, isEnd } = await this.#fetchRecommendations();
       if (items.length === 0) throw error;
+      reportError(error);
       return { items: [emptyNotice(), ...items], isEnd };
     }
   }
