@@ -68,6 +68,26 @@ test("what can't be had costs only its own part, and the jobs can be tried again
   await expect(page).toContainText("查看领金币");
 });
 
+test("without the coins for jobs none are promised, and who isn't known to have signed in is signed in", async ({
+  host,
+}) => {
+  const groups = {
+    1166: { results: [{ partJobId: 1, title: "图书馆整理员" }], isEnd: true },
+    1216: [{ playTemplateId: 14, playId: 14, signDay: 1, signDetailList: [{ day: 1, reward: "20", status: 0 }] }],
+    1218: { newComerEntranceVO: { newComer: false } },
+  };
+  const answers = Object.entries(groups).map(([groupId, data]) => ({
+    groupId: Number(groupId),
+    dataJson: JSON.stringify({ success: true, data }),
+  }));
+  await host.respond("/plate/general/module/list", answers);
+  const page = await host.open(route);
+  await expect(page).toContainText("图书馆整理员");
+  await expect(page).toContainText("今日还可领0金币");
+  await expect(page).not.toContainText("查看领金币");
+  await expect.poll(() => host.requests(signIn)).toHaveLength(1);
+});
+
 test("whoever leaves is asked once a day, and gets out also when the host says nothing", async ({ host }) => {
   const page = await openSigned(host);
   await host.back();

@@ -91,14 +91,11 @@ export class VideoClaims<T, Task extends VideoTask> {
       await this.known.load();
       return this.#count !== this.#countBefore;
     };
-    const claim = async () => {
-      try {
-        return await this.payment.claim();
-      } catch (error) {
+    const claim = () =>
+      this.payment.claim().catch((error) => {
         if (error instanceof RequestError && error.isRefusal) this.#end();
         throw error;
-      }
-    };
+      });
     const coins = isInDoubt && (await hasCounted()) ? null : await changeForSure(claim, hasCounted, { tries });
     const task = this.#task;
     if (task && this.#count === this.#countBefore) task.finishCnt = this.#count + 1; // until the server's own count is there

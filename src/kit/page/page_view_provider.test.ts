@@ -132,7 +132,7 @@ it("figures of the day are loaded anew at midnight, or when the user is back lat
   provider.page.tell("onPageHide");
   provider.page.tell("onPageShow");
   expect(provider.requests).toHaveLength(1);
-  vi.advanceTimersByTime(60_000);
+  vi.advanceTimersByTime(65_000);
   expect([provider.requests.length, provider.state]).toEqual([2, "onNormal"]);
   await answer("tuesday");
   provider.page.tell("onPageHide");

@@ -22,6 +22,9 @@ type UKBasePageViewState = "onLoading" | "onNormal" | "onEmpty" | "onServiceErro
 export const RefreshType = { first: 0, silent: 1, pullDown: 2, loadMore: 3, choice: 4 } as const;
 export type RefreshType = (typeof RefreshType)[keyof typeof RefreshType];
 
+/** By how much the server's clock may be behind the phone's, in ms: asked too early it tells of the day before. */
+const clockDifference = 5000;
+
 /** Keeps the page's loads apart from those that its provider counts for itself. */
 const pageLoad = "page";
 
@@ -160,7 +163,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
       this.renew();
       this.#waitForTurn(); // should this answer be lost, the next turn comes all the same
     };
-    this.#stopWaitingForTurn = this.addTimeout(takeTurn, turn - Date.now());
+    this.#stopWaitingForTurn = this.addTimeout(takeTurn, turn - Date.now() + clockDifference);
   }
 
   /**

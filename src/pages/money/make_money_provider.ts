@@ -3,7 +3,6 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { aMoment, atMost } from "#platform/time";
-import { BubbleAreaComponent } from "./bubble_area/bubble_area_component";
 import { ProviderComponent } from "./hub/provider_component";
 import { JobListComponent, type JobPage } from "./job_list/job_list_component";
 import type { MakeMoneyJobViewModel } from "./job_list/make_money_job_view_model";
@@ -11,9 +10,8 @@ import { coinFacts, fetchNextJobs, fetchWholePage } from "./modules";
 import { MoneyComponent } from "./money_component";
 import { PageComponent } from "./page/page_component";
 import { SignComponent } from "./sign/sign_component";
-import { SmallTaskAreaComponent } from "./small_tasks/small_task_area_component";
 import { ThirdInquiryComponent } from "./third_inquiry/third_inquiry_component";
-import { TofuComponent } from "./tofu/tofu_component";
+import { tiles } from "./tofu/tiles";
 
 interface MoneyPage extends JobPage {
   answers: ModuleAnswers;
@@ -22,11 +20,8 @@ interface MoneyPage extends JobPage {
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
 export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel> {
   override isOfTheDay = true;
-  bubbleArea!: BubbleAreaComponent;
   sign!: SignComponent;
-  tofu!: TofuComponent;
   thirdInquiry!: ThirdInquiryComponent;
-  smallTaskArea!: SmallTaskAreaComponent;
   jobList!: JobListComponent;
   pageComponent!: PageComponent;
   hub!: ProviderComponent;
@@ -46,11 +41,8 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
 
   #setUpComponents(): void {
     this.#disposeComponents();
-    this.bubbleArea = new BubbleAreaComponent(this);
     this.sign = new SignComponent(this);
-    this.tofu = new TofuComponent(this);
     this.thirdInquiry = new ThirdInquiryComponent(this);
-    this.smallTaskArea = new SmallTaskAreaComponent(this);
     this.jobList = new JobListComponent(this);
     this.pageComponent = new PageComponent(this);
     this.hub = new ProviderComponent(this);
@@ -76,13 +68,13 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     const first = (this.pageNum - 1) * this.pageSize;
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
-      atMost(aMoment, this.tofu.readSwitches()), // later the tiles would push down what stands below them
+      atMost(aMoment, tiles.refresh()), // later the tiles would push down what stands below them
     ]);
     return { ...this.jobList.createPage(answers, first), answers };
   }
 
   protected override onPageSuccess(page: MoneyPage): void {
-    for (const component of this.#components) component.update(page.answers);
+    if (this.refreshType !== RefreshType.loadMore) this.pageComponent.update(page.answers);
     super.onPageSuccess(page);
     if (page.hasFailed) this.footerState = "failed";
   }

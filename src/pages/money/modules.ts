@@ -19,9 +19,6 @@ import {
   SmallTaskEntity,
 } from "./records";
 
-export const bannersModule = new ModuleParam(1219, listData(BannerEntity));
-export const speechModule = new ModuleParam(1117, BubbleDialogEntity);
-export const smallTasksModule = new ModuleParam(1112, pageOf(SmallTaskEntity), { configFlag: "true", pageSize: "3" });
 export const signGuideModule = new ModuleParam(1218, NewerUnionEntity);
 export const jobsModule = new ModuleParam(1166, SecondaryJobsData);
 
@@ -32,7 +29,14 @@ export const signIn = new KnownModule(playsModule(activityIds.signIn));
 /** The coins for looking at jobs. */
 export const jobCoins = new KnownModule(new ModuleParam(1118, EarnMoneyCoinEntity));
 
-const facts = [bubbles, welfare, newcomer, signIn, assets, jobCoins];
+export const banners = new KnownModule(new ModuleParam(1219, listData(BannerEntity)));
+/** What the mascot says. */
+export const speech = new KnownModule(new ModuleParam(1117, BubbleDialogEntity));
+export const smallTasks = new KnownModule(
+  new ModuleParam(1112, pageOf(SmallTaskEntity), { configFlag: "true", pageSize: "3" }),
+);
+
+const facts = [bubbles, welfare, newcomer, signIn, assets, jobCoins, banners, speech, smallTasks];
 
 /** Keeps true what each task changes, by one request for all of it. */
 export const coinFacts = new Known(async () => {
@@ -51,13 +55,13 @@ export async function fetchWholePage(paging: Paging): Promise<ModuleAnswers> {
   const [bubblesParam, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
   return fetchAnswers([
     bubblesParam,
-    speechModule,
+    speech.param,
     welfare.param,
     newcomer.param,
     assets.param,
-    bannersModule,
+    banners.param,
     signIn.param,
-    smallTasksModule,
+    smallTasks.param,
     ...jobModules(paging, towns),
     signGuideModule,
   ]);

@@ -1,4 +1,3 @@
-import type { ModuleAnswers } from "#http/module_api";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { MakeMoneyProvider } from "./make_money_provider";
 
@@ -10,7 +9,4 @@ export abstract class MoneyComponent extends UKSafeChangeNotifier {
 
   /** Runs once all parts are there. */
   init(): void {}
-
-  /** Takes its groups out of the answer for the whole page. */
-  update(_answers: ModuleAnswers): void {}
 }

@@ -64,6 +64,12 @@ export class CoinTaskList extends record(taskFields) {
     return (this.finishCnt ?? 0) >= (this.totalCnt ?? 0);
   }
 
+  /** The coins that it still pays today; all that it has paid once it is done. */
+  get coins(): number {
+    if (this.isDone) return this.rewardCoin ?? 0;
+    return (this.coinAmount ?? 0) * ((this.totalCnt ?? 0) - (this.finishCnt ?? 0));
+  }
+
   /** "2/5" */
   get progress(): string {
     return `${this.finishCnt ?? 0}/${this.totalCnt ?? 0}`;

@@ -93,10 +93,10 @@ function ItemButton({ item }: { item: Item }) {
 }
 
 function CenterButton() {
-  const { bubbleArea } = useProvided(MakeMoneyProvider);
+  const { hub } = useProvided(MakeMoneyProvider);
   const packet = useNotifier(newcomer).value;
   const progress = useNotifier(welfare, ({ value }) => value?.videoTask?.progress ?? "0/5");
-  const press = useOpening(() => bubbleArea.centerBtnPress());
+  const press = useOpening(() => hub.centerBtnPress());
   const isNewer = packet?.newComer === true;
   return (
     <BtnAnimateTypeCWidget class={css.center}>

@@ -41,7 +41,7 @@ const places: Bubble[] = [
     taskType: bubbleTaskTypes.authorizeResume,
     left: 241,
     top: 148,
-    onTap: (provider) => provider.afterLoginDoAction(() => provider.bubbleArea.resumeSyncModel.goResumeAuthorization()),
+    onTap: (provider) => provider.afterLoginDoAction(() => provider.hub.resumeSyncModel.goResumeAuthorization()),
   },
 ];
 

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { LocalResFilePlugin } from "#bridge/media_plugins";
+import { useFact } from "#kit/known";
 import { LottieAnimation } from "#kit/lottie_animation";
-import { useNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
-import { useProvided } from "#platform/provide";
-import { MakeMoneyProvider } from "../make_money_provider";
+import { speech } from "../modules";
 import css from "./nobnob_bubble.module.css";
 import { SpeechBubble } from "./speech_bubble";
 
@@ -17,8 +16,7 @@ const dizzy = "point_lottie_dizzy";
 
 /** The mascot. It wonders about a tap, and has something to say. */
 export function NobnobBubbleWidget({ isSeen, isResting }: { isSeen: boolean; isResting: boolean }) {
-  const { bubbleArea } = useProvided(MakeMoneyProvider);
-  const speech = useNotifier(bubbleArea, ({ dialogEntity }) => dialogEntity);
+  const said = useFact(speech);
   const [current, setCurrent] = useState(idle);
   const [ready, setReady] = useState<readonly string[]>([]);
   const tapCount = useRef(0);
@@ -45,7 +43,7 @@ export function NobnobBubbleWidget({ isSeen, isResting }: { isSeen: boolean; isR
           />
         ))}
       </div>
-      {speech && <SpeechBubble speech={speech} isSeen={isSeen} />}
+      {said && <SpeechBubble speech={said} isSeen={isSeen} />}
     </div>
   );
 }

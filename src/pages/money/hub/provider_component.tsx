@@ -1,15 +1,21 @@
+import { newcomer } from "#activity/accounts";
+import type { MineNewComerModel } from "#activity/asset_records";
 import { activityIds } from "#activity/modules";
+import { openWebPage } from "#activity/open_web_page";
 import { ActivityService } from "#activity/service";
 import { VideoClaims } from "#activity/video_claims";
 import { VideoPlayer } from "#activity/video_player";
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
+import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
 import { noteChange } from "#http/server_state";
 import type { JobEntity } from "#jobs/job_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
+import { isLogin } from "#kit/login";
 import { reportError } from "#platform/errors";
+import { ResumeSyncModel } from "../bubble_area/resume_sync_model";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { TaskFailedDialog } from "../dialogs/task_failed_dialog";
 import { WatchVideoSuccessDialog } from "../dialogs/watch_video_success_dialog";
@@ -18,13 +24,15 @@ import { coinFacts, jobCoins, welfare } from "../modules";
 import { MoneyComponent } from "../money_component";
 import { type CoinTaskList, videoTaskType } from "../records";
 import { MakeMoneyService } from "../service";
+import { tiles } from "../tofu/tiles";
 import { AdLoadingHUD } from "./ad_loading_hud";
 
 /** Names this page to the host as the one that a job was opened from, to be paid for. */
 const browseActivityId = 1594;
 const videoBusinessType = 13;
 
-export const noVideoText = "本次发放福利已抢完，请30分钟后再来领取～";
+const noVideoText = "本次发放福利已抢完，请30分钟后再来领取～";
+const allWatchedText = "今日次数已用完，去做其他任务吧~";
 
 const claims = new VideoClaims(welfare, (tasks) => tasks?.videoTask ?? null, {
   async claim() {
@@ -38,7 +46,11 @@ const claims = new VideoClaims(welfare, (tasks) => tasks?.videoTask ?? null, {
 export class ProviderComponent extends MoneyComponent {
   readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
 
+  readonly resumeSyncModel = new ResumeSyncModel(this.provider.page, () => void this.cloudResumeSuccess());
+
   override init(): void {
+    this.resumeSyncModel.init();
+    this.addRemover(() => this.resumeSyncModel.dispose());
     this.addRemover(
       NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
         if (actId !== browseActivityId) return;
@@ -51,7 +63,8 @@ export class ProviderComponent extends MoneyComponent {
 
   /** Shows a video, which is paid for once it has been watched to its end. Settles with the video. */
   readonly goSeeVideo = async (): Promise<void> => {
-    const task = this.provider.tofu.videoTask;
+    const task = welfare.value?.videoTask ?? null;
+    if (task?.isDone) return this.provider.toastMsg(allWatchedText);
     try {
       const result = await this.videos.play(() => fetchAd(task));
       if (!result || !task) return;
@@ -78,7 +91,7 @@ export class ProviderComponent extends MoneyComponent {
   }
 
   async #tellPaid(coins: number): Promise<void> {
-    const isVideoDone = this.provider.tofu.videoTask?.isDone ?? true;
+    const isVideoDone = welfare.value?.videoTask?.isDone ?? true;
     const isJobDone = jobCoins.value?.isDone ?? true;
     const next = await this.provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
       <WatchVideoSuccessDialog coins={coins} isVideoDone={isVideoDone} isJobDone={isJobDone} />
@@ -90,6 +103,20 @@ export class ProviderComponent extends MoneyComponent {
   async #offerAgain({ coinAmount }: CoinTaskList): Promise<void> {
     const queue = this.provider.pageComponent.dialogShowTaskQueue;
     if (await queue.show<true>(() => <TaskFailedDialog coins={coinAmount} />)) await this.goSeeVideo();
+  }
+
+  /** The large button: the red packet of newcomers, the video of all others. */
+  async centerBtnPress(): Promise<void> {
+    const { provider } = this;
+    if (!(await isLogin())) return provider.toLogin();
+    if (newcomer.value?.newComer) return this.#openRedPacket(newcomer.value);
+    if ((await tiles.load()).hasVideo) await this.goSeeVideo();
+    else provider.toastMsg(noVideoText);
+  }
+
+  async #openRedPacket({ canWithdraw }: MineNewComerModel): Promise<void> {
+    if (canWithdraw) await openWebPage(HostMineInfoPlugin.getVelqWithdrawUrl(), this.provider.page);
+    else await MrvPageRouter.open(this.provider.page, "NEWER_WELFARE");
   }
 
   /** The user has let the cloud resume be taken over, which pays coins. */

@@ -42,7 +42,8 @@ export class PageComponent extends MoneyComponent {
     checkRisk().catch(() => {});
   }
 
-  override update(answers: ModuleAnswers): void {
+  /** The page has loaded. */
+  update(answers: ModuleAnswers): void {
     this.#beginDay();
     const union = answers.getOrNull(signGuideModule);
     if (union) void this.#signGuidance.doSignInfoResolve(union);

@@ -6,15 +6,14 @@ import { jsonToId } from "#json/json_safety";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
-import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { usePageContext } from "#platform/page_context";
-import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
-import { MakeMoneyProvider } from "../make_money_provider";
+import { smallTasks } from "../modules";
 import type { SmallTaskEntity } from "../records";
 import css from "./small_task_area.module.css";
 
@@ -22,8 +21,8 @@ const smallTaskBusiness = 2;
 
 /** Small tasks that pay money, and the way to all of them. Only Android's app has them. */
 export function SmallTaskAreaWidget() {
-  const { page, smallTaskArea } = useProvided(MakeMoneyProvider);
-  const { smallTaskList } = useNotifier(smallTaskArea);
+  const page = usePageContext();
+  const smallTaskList = useFact(smallTasks)?.results ?? [];
   const openCenter = useOpening(() => openWebPage(HostMineInfoPlugin.getSmallTaskUrl(), page, { canZoom: false }));
   if (!isAndroid() || smallTaskList.length === 0) return null;
   return (

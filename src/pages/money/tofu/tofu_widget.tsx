@@ -2,6 +2,7 @@ import { openWebPage } from "#activity/open_web_page";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
@@ -9,26 +10,26 @@ import { useProvided } from "#platform/provide";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
 import { welfare } from "../modules";
+import { tiles } from "./tiles";
 import css from "./tofu.module.css";
 
 /** The tiles of the day's videos and of small tasks. */
 export function TofuWidget() {
-  const { isVisibleVideo, isVisibleTask } = useNotifier(useProvided(MakeMoneyProvider).tofu);
-  const showsTask = isVisibleTask && isAndroid();
-  if (!isVisibleVideo && !showsTask) return null;
+  const { hasVideo, hasTask } = useFact(tiles) ?? {};
+  const showsTask = hasTask && isAndroid();
+  if (!hasVideo && !showsTask) return null;
   return (
     <div class={css.tiles}>
-      {isVisibleVideo && <VideoTile />}
+      {hasVideo && <VideoTile />}
       {showsTask && <TaskTile />}
     </div>
   );
 }
 
 function VideoTile() {
-  const { tofu } = useProvided(MakeMoneyProvider);
-  useNotifier(welfare);
-  const { videoTask, coins } = tofu;
-  const goSeeVideo = useOpening(() => tofu.goSeeVideo());
+  const provider = useProvided(MakeMoneyProvider);
+  const videoTask = useNotifier(welfare).value?.videoTask;
+  const goSeeVideo = useOpening(() => provider.afterLoginDoAction(provider.hub.goSeeVideo));
   const isDone = videoTask?.isDone;
   return (
     <section class={css.tile}>
@@ -38,7 +39,7 @@ function VideoTile() {
       </h2>
       <div class={css.offer}>
         <b>
-          <Amount text={coins} room={54} />
+          <Amount text={videoTask?.coins ?? 0} room={54} />
         </b>
         金币
         <TrackerContainer
