@@ -99,6 +99,7 @@ async function newPhone() {
     logout: () => void call("MRVLoginNotfication", { isLogin: false }),
     login: () => void call("MRVLoginNotfication", { isLogin: true }),
     other: now({ user: "2" }),
+    first: now({ user: "1" }),
     serverPaid: now({ order: { payStatusV1: 30 } }),
     serverClosed: now({ order: { payStatusV1: 10 } }),
     serverLost: now({ order: new Error() }),
@@ -147,6 +148,7 @@ test.each([
   ["open pay logout login paid", success],
   // What is known of one user's fee is nothing to the next.
   ["open pay logout other login paid", underWay],
+  ["open pay logout other paid first login", success],
   ["open pay back logout other login open pay", { ...underWay, payments: 2 }],
   ["open pay paid start other open pay", { ...success, payments: 2, pages: 1 }],
   // Paid, or closed, on another phone while the page lies open.
