@@ -32,6 +32,8 @@ test("whoever applied for an online job is led to the employer, and gets the fee
   await expect(dialog).toHaveCount(0);
   await expect(page).toContainText("已原路退回报名费");
   await expect(page.getByText("立即报名").first()).toBeVisible();
+  const again = await host.open("partJob/apply_result", application(5101));
+  await expect(again).toContainText("已原路退回报名费");
 });
 
 test("an employer's form comes before the contact, and can be filled in later", async ({ host }) => {

@@ -33,6 +33,8 @@ observeLogout(() => {
 export class ApplicationFee {
   /** What follows the payment, as soon as somebody has told that it is made. */
   outcome: Promise<void> | null = null;
+  /** Whether the server has said that it is paid back. */
+  isRefunded = false;
   /** Never settles for a payment that was begun before the module was loaded. */
   #payment = new Promise<boolean>(() => {});
 
@@ -71,6 +73,7 @@ export class ApplicationFee {
   correct(order: { payStatusV1: number | null }): void {
     if (hasOutcome(order.payStatusV1)) this.#note("");
     else if (this.isPaid) order.payStatusV1 = payStatuses.paid;
+    this.isRefunded ||= order.payStatusV1 === payStatuses.refunded;
   }
 
   /**

@@ -1,5 +1,6 @@
 import { HostApplyResultPagePlugin } from "#bridge/page_plugins";
 import { RequestError } from "#http/request_error";
+import { ApplicationFee } from "#jobs/application_fee";
 import { type ApplyResultEntity, payStatuses } from "#jobs/application_records";
 import { DebounceUtils } from "#kit/debounce_utils";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -95,6 +96,12 @@ export class MerchantContact extends UKSafeChangeNotifier {
     return opened;
   }
 
+  /** Another page may know that the fee is back already. */
+  async lookUpRefund(): Promise<void> {
+    this.isRefundSuccess = (await ApplicationFee.of(this.resultEntity.mainPartJobApplyId)).isRefunded;
+    this.safetyNotifyListeners();
+  }
+
   requestAutoRefund(): void {
     if (!this.isAutoRefund || this.isRefundSuccess) return;
     DebounceUtils.clickDebounce(() => void this.#refund());
@@ -121,9 +128,8 @@ export class MerchantContact extends UKSafeChangeNotifier {
       const order = await ApplyResultService.findRefund({ applyId }).catch(() => null);
       if (!isNewest()) return;
       if (order?.payStatusV1 === payStatuses.refunded) {
-        this.isRefundSuccess = true;
-        this.safetyNotifyListeners();
-        return;
+        (await ApplicationFee.of(applyId)).correct(order);
+        return this.lookUpRefund();
       }
       if (!order) failures++;
       if (failures < mostRefundFailures) this.addTimeout(ask, refundPollTime);
