@@ -85,6 +85,8 @@ test("a first load that fails says so, under the bar with its way back, and can 
   await host.post("editJobIntentionSuccess"); // a reload that nobody asked for fails without a word
   await expect(page).toContainText("林小夏");
   await expect(host.module.locator("body")).not.toContainText("服务器");
+  await host.back();
+  await expect(await host.open(pageName)).toContainText("林小夏"); // what is known needs no network
 });
 
 test.describe("logged out", () => {

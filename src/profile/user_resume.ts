@@ -1,18 +1,12 @@
-import { sendChange, watchChanges, watchUser } from "#http/server_state";
+import { sendChange, watchUser } from "#http/server_state";
 import { Known } from "#kit/known";
 import { Dropped, reportError } from "#platform/errors";
 import { aMoment, atMost } from "#platform/time";
 import { MyResumeDetailEntity } from "./records";
 import { ResumeService } from "./service";
 
-let isCurrent = () => false;
-
 /** The user's resume, for all who show or change it. */
-export const userResume = new Known(async () => {
-  const resume = await ResumeService.getResumeDetail();
-  isCurrent = watchChanges();
-  return resume;
-});
+export const userResume = new Known(ResumeService.getResumeDetail);
 
 /** Shows what the server has by now, and asks for what follows from it, such as the score. */
 export function takeResume(changes: Partial<MyResumeDetailEntity>): void {
@@ -32,7 +26,7 @@ function show(changes: Partial<MyResumeDetailEntity>): void {
 export function changeResume(wish: object, send: () => Promise<Partial<MyResumeDetailEntity>>): Promise<void> {
   const isSameUser = watchUser();
   return sendChange("resume", { content: JSON.stringify(wish), isAside: false }, async () => {
-    if (!isCurrent()) await atMost(aMoment, userResume.load().catch(reportError)); // else what is known has to do
+    await atMost(aMoment, userResume.current().catch(reportError)); // without it what is known has to do
     if (!isSameUser()) throw new Dropped();
     show(await send());
   });

@@ -105,13 +105,7 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
   /** Whether the server has answered, be it with a refusal; otherwise the user can try again. */
   async save(): Promise<boolean> {
     const save = () => changeResume(this.formToSend(), () => this.#send());
-    const outcome = await saveChecked(String(this.schoolName), save, this.page);
-    const { level } = this;
-    if (outcome === "saved") {
-      NotificationCenter.sendEvent("userResumeInfoDidChange");
-      if (level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: level.code }));
-    }
-    return hasAnswered(outcome);
+    return hasAnswered(await saveChecked(String(this.schoolName), save, this.page));
   }
 
   /** A resume has one entry: when the server has it by now, it is changed, and no second one added. */
@@ -127,6 +121,9 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
         async () => (await userResume.load()).userEducation !== null,
       );
     }
+    const { level } = this;
+    NotificationCenter.sendEvent("userResumeInfoDidChange");
+    if (level) HostUserInfoPlugin.saveUserInfo(new AccountInfo({ schoolType: level.code }));
     return { userEducation: this.#entryOf(form) };
   }
 

@@ -22,9 +22,7 @@ const accountGroup = 1196;
  * incomplete, and whether to take over what the cloud resume says differently. The second waits for its own visit.
  */
 export async function showDailyPrompts(page: PageContext, isAuthorize: boolean): Promise<void> {
-  const { value: resume } = userResume;
-  if (!resume) return;
-  if (!isBaseInfoComplete(resume) && !(await isNotedToday(baseInfoDay))) {
+  if (!isBaseInfoComplete(await userResume.current()) && !(await isNotedToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
     await prompt(baseInfoDay, page, () =>
       showAlert(page, { isAuthorize, cloudResumeScene: cloudResumeScenes.promptOfTheDay }),

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
+import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import type { Remover } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
@@ -39,14 +39,15 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
     this.addRemover(userResume.addListener(() => this.#showNewest()));
   }
 
-  protected override async onRequest(refreshType: RefreshType): Promise<MyResumeDetailEntity> {
-    if (refreshType === RefreshType.first) this.cloudResume.queryAuthorizeStatus();
-    const asked = userResume.load();
+  /** What is known already shows at once; the newest follows. */
+  protected override async onRequest(): Promise<MyResumeDetailEntity | null> {
+    this.cloudResume.queryAuthorizeStatus();
+    const asked = userResume.value ?? userResume.load();
     this.#stopFollowing ??= this.addRemover(userResume.follow(this.page));
-    const resume = await asked;
+    await asked;
     // A banner that comes later would push the resume away under the user's finger.
-    if (refreshType === RefreshType.first) await atMost(aMoment, this.cloudResume.isKnown);
-    return resume;
+    await atMost(aMoment, this.cloudResume.isKnown);
+    return userResume.value ?? null;
   }
 
   #showNewest(): void {

@@ -8,14 +8,6 @@ import { practiceTimeText } from "./practice_time_text";
 /** The jobs that the resume has by now. */
 export const savedPractices = (): readonly UserSchoolPracticesBean[] => userResume.value?.partJobPractices ?? [];
 
-/** An entry as the resume has it now, if it still is there. One that was saved a moment ago is known by what it says. */
-export function findSaved(known: UserSchoolPracticesBean): UserSchoolPracticesBean | undefined {
-  const { userSchoolPracticeId: id } = known;
-  return savedPractices().find((saved) =>
-    id === null ? practiceText(saved) === practiceText(known) : saved.userSchoolPracticeId === id,
-  );
-}
-
 /** A job as the user is filling it in: what he hasn't touched is as the resume has it. */
 export class PartJobEntry extends ChangeNotifier {
   readonly #changes: Partial<UserSchoolPracticesBean> = {};
@@ -23,14 +15,20 @@ export class PartJobEntry extends ChangeNotifier {
 
   constructor(
     readonly key: number,
-    /** The entry as the resume had it at first; null for a new one. */
+    /** As the resume had it at first, or as it was sent; null for a new one. */
     public known: UserSchoolPracticesBean | null = null,
   ) {
     super();
   }
 
+  /** As the resume has it now, if it still is there. An entry that got no id yet is known by what it says. */
   get saved(): UserSchoolPracticesBean | undefined {
-    return this.known ? findSaved(this.known) : undefined;
+    const { known } = this;
+    if (!known) return undefined;
+    const { userSchoolPracticeId: id } = known;
+    return savedPractices().find((saved) =>
+      id === null ? practiceText(saved) === practiceText(known) : saved.userSchoolPracticeId === id,
+    );
   }
 
   get practice(): UserSchoolPracticesBean {

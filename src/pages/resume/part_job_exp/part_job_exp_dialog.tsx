@@ -1,3 +1,4 @@
+import { useState } from "preact/hooks";
 import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
@@ -27,7 +28,8 @@ function PartJobExpDialog({ tapped }: { tapped?: UserSchoolPracticesBean }) {
   const finish = useFinish();
   const notifier = useOwned((page) => new PartJobExpNotifier(page, tapped));
   useNotifier(notifier);
-  const hasLiveExperience = useNotifier(userResume).value?.hasAnchorExperience === 1;
+  useNotifier(userResume);
+  const [hasLiveExperience] = useState(() => userResume.value?.hasAnchorExperience === 1); // the user knows better
   const { edited, entries } = notifier;
 
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;

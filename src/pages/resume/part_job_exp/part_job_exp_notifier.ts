@@ -6,7 +6,7 @@ import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/rec
 import { ResumeService } from "#profile/service";
 import { changeResume, userResume } from "#profile/user_resume";
 import { hasAnswered, saveChecked } from "#profile/word_check";
-import { findSaved, PartJobEntry, savedPractices } from "./part_job_entry";
+import { PartJobEntry, savedPractices } from "./part_job_entry";
 
 /** How many entries a resume may have. */
 const mostEntries = 5;
@@ -19,8 +19,6 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   /** The entry that the user has tapped; null when he adds some. */
   readonly edited: PartJobEntry | null;
   #lastKey = 0;
-  /** The new entries that the server may have, since its answer was lost, as they were sent. */
-  #inDoubt = new Map<PartJobEntry, UserSchoolPracticesBean>();
 
   constructor(
     private readonly page: PageContext,
@@ -55,45 +53,28 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   }
 
   async #send(): Promise<PracticeChange> {
-    if (this.#inDoubt.size > 0) await this.#findSent();
-    await this.#learnId();
-    for (const { known, practice } of this.entries) if (known) await update(practice);
-    if (this.#added.length > 0) await this.#add();
+    await this.#learnIds();
+    const isSaved = (entry: PartJobEntry) => entry === this.edited || entry.saved !== undefined;
+    const added = this.entries.filter((entry) => !isSaved(entry) && entry.isFilled);
+    for (const entry of this.entries.filter(isSaved)) await update(entry.practice);
+    if (added.length > 0) await add(added);
     const changed = savedPractices().map(
       (saved) => this.entries.find((entry) => entry.saved === saved)?.practice ?? saved,
     );
-    return { partJobPractices: [...changed, ...this.#added.map(({ practice }) => practice)] };
+    const unseen = added.filter(({ saved }) => !saved);
+    return { partJobPractices: [...changed, ...unseen.map(({ practice }) => practice)] };
   }
 
-  get #added(): PartJobEntry[] {
-    return this.entries.filter(({ known, isFilled }) => !known && isFilled);
-  }
-
-  async #add(): Promise<void> {
-    this.#inDoubt = new Map(this.#added.map((entry) => [entry, entry.practice]));
-    const userSchoolPractices = JSON.stringify([...this.#inDoubt.values()]);
-    await changeForSure(
-      () => ResumeService.savePartJobPractice({ userSchoolPractices }),
-      () => this.#findSent(),
-    );
-  }
-
-  /** Whether the server has the new entries, although its answer was lost. Those that it has aren't added once more. */
-  async #findSent(): Promise<boolean> {
-    await userResume.load();
-    for (const [entry, sent] of this.#inDoubt) entry.known = findSaved(sent) ?? null;
-    return [...this.#inDoubt.keys()].every(({ known }) => known);
-  }
-
-  /** An entry that was added a moment ago may have its id by now. */
-  async #learnId(): Promise<void> {
-    if (this.entries.some(({ saved }) => saved?.userSchoolPracticeId === null)) await userResume.load();
+  /** An entry that was added a moment ago may have its id by now, even if the answer to that was lost. */
+  async #learnIds(): Promise<void> {
+    const hasNoId = ({ saved, known }: PartJobEntry) => (saved ?? known)?.userSchoolPracticeId === null;
+    if (this.entries.some(hasNoId)) await userResume.load();
   }
 
   /** Whether the entry is gone from the resume now; otherwise the user is told why not. */
   async deleteExpService(entry: PartJobEntry): Promise<boolean> {
     const send = async (): Promise<PracticeChange> => {
-      await this.#learnId();
+      await this.#learnIds();
       const { userSchoolPracticeId } = entry.practice;
       const isGone = async () => {
         await userResume.load();
@@ -115,6 +96,17 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
     };
     return (await saveAndTell(() => changeResume(change, send), this.page, { done: "" })) === "saved";
   }
+}
+
+/** Those that the server has, although its answer was lost, aren't added once more. */
+async function add(entries: PartJobEntry[]): Promise<void> {
+  for (const entry of entries) entry.known = entry.practice;
+  const userSchoolPractices = JSON.stringify(entries.map(({ known }) => known));
+  const isAdded = async () => {
+    await userResume.load();
+    return entries.every(({ saved }) => saved);
+  };
+  await changeForSure(() => ResumeService.savePartJobPractice({ userSchoolPractices }), isAdded);
 }
 
 function update(practice: UserSchoolPracticesBean): Promise<unknown> {
