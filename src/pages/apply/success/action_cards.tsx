@@ -1,9 +1,11 @@
 import type { ComponentChildren } from "preact";
 import { AssetImage } from "#kit/asset_image";
+import { useFact } from "#kit/known";
 import { usePlaceAbove } from "#kit/page/place_above";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
+import { userResume } from "#profile/user_resume";
 import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./action_cards.module.css";
@@ -31,17 +33,17 @@ export function ActionCards({ followUps }: Props) {
 }
 
 function ApplyResultUploadImgWidget({ followUps }: Props) {
-  const { resumeImageCount, resultEntity } = followUps;
-  const isDone = resumeImageCount > 0;
+  const pictureCount = useFact(userResume)?.userImages?.length ?? 0;
+  const isDone = pictureCount > 0;
   const card = isDone
-    ? { title: `已上传${resumeImageCount}张照片`, text: `${merchantWord}会优先录取您哦~` }
+    ? { title: `已上传${pictureCount}张照片`, text: `${merchantWord}会优先录取您哦~` }
     : { title: "推荐上传照片", badge: "+12%录取率", text: `${merchantWord}会优先联系有照片的候选人哦~` };
   return (
     <ActionCard
       {...card}
       button={isDone ? "去查看" : "去上传"}
       isDone={isDone}
-      event={{ positionId: "101010011006", moduleData: resultEntity }}
+      event={{ positionId: "101010011006", moduleData: followUps.resultEntity }}
       onTap={() => followUps.goUploadImg()}
     />
   );

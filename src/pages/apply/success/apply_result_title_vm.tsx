@@ -2,6 +2,7 @@ import { fetchModule, ModuleParam } from "#http/module_api";
 import { DialogUtil } from "#kit/dialog_util";
 import { reportError } from "#platform/errors";
 import { aMoment, atMost, wait } from "#platform/time";
+import { userResume } from "#profile/user_resume";
 import { ApplySwitchEntity } from "../records";
 import { ApplyResultTitleView } from "./apply_result_title_view";
 import { ConnectImmediatelyDialog } from "./connect_immediately_dialog";
@@ -54,7 +55,7 @@ export class ApplyResultTitleVm extends SuccessTitle {
   /** Which further steps there are is known before the jobs below them come, if it can be. */
   async #loadAll(): Promise<void> {
     this.#helperQuery = this.followUps.queryHelper();
-    const steps = Promise.all([this.#loadSwitches(), this.#helperQuery, this.followUps.requestResumeDetail()]);
+    const steps = Promise.all([this.#loadSwitches(), this.#helperQuery, userResume.refresh()]);
     try {
       await super.load();
     } finally {

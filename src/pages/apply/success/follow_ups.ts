@@ -7,7 +7,7 @@ import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { getAuthorizeStatus, isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
-import { ResumeService } from "#profile/service";
+import { userResume } from "#profile/user_resume";
 import { readItems } from "../assistant/helper_items";
 import { HelperService } from "../assistant/service";
 
@@ -16,7 +16,6 @@ export const cloudResumeScene = 16;
 
 /** What the user can still do to be hired sooner, and how far that has come. */
 export class FollowUps extends UKSafeChangeNotifier {
-  resumeImageCount = 0;
   /** The answer to the question for a computer; null as long as there is none. */
   hasComputer: boolean | null = null;
   /** Whether the employer has a form to fill in. */
@@ -33,7 +32,7 @@ export class FollowUps extends UKSafeChangeNotifier {
 
   /** Follows what the user does in the host. */
   init(): void {
-    this.addRemover(this.page.observe({ onPageShow: () => void this.requestResumeDetail() }));
+    this.addRemover(userResume.follow(this.page, { isAsked: true }));
     this.addRemover(
       NotificationCenter.addEventListener("im_helper_form_commit_success_notification", () => {
         this.isVisibleHelper = false; // unless it was another employer's
@@ -48,23 +47,10 @@ export class FollowUps extends UKSafeChangeNotifier {
     );
   }
 
-  /** Counts the pictures of the resume. */
-  async requestResumeDetail(): Promise<void> {
-    const isNewest = this.beginLoad("resume");
-    try {
-      const resume = await ResumeService.getResumeDetail();
-      if (!isNewest()) return;
-      this.resumeImageCount = resume.userImages?.length ?? 0;
-      this.safetyNotifyListeners();
-    } catch (error) {
-      reportError(error);
-    }
-  }
-
   /** Finds out whether the employer wants to know more. What can't be learnt, nobody is asked for. */
   async queryHelper(): Promise<void> {
     const applyId = this.resultEntity.mainPartJobApplyId ?? "";
-    const isNewest = this.beginLoad("helper");
+    const isNewest = this.beginLoad();
     try {
       const helper = await HelperService.getHelperList({ applyId });
       if (!isNewest()) return;
@@ -81,7 +67,7 @@ export class FollowUps extends UKSafeChangeNotifier {
     const applyId = this.resultEntity.mainPartJobApplyId ?? "";
     const { ApplyFormDialog } = await import("../assistant/apply_form_dialog");
     await ApplyFormDialog.showDialog({ applyId, fromPage: "APPLY_SUCCESS", isUserInitiated }, this.page);
-    void this.requestResumeDetail();
+    void userResume.refresh();
   }
 
   /** Has the host show its picture upload. */
