@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
 import { listen } from "#platform/listen";
 import { Provide } from "#platform/provide";
+import { ActivityIndicator } from "../activity_indicator";
 import { type StatusBarIcons, useStatusBarIcons } from "../status_bar_icons";
 import { BarFade } from "./bar_fade";
 import css from "./page_frame.module.css";
@@ -49,6 +50,9 @@ export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeS
           <main ref={body} class={css.body}>
             {children}
           </main>
+          <div class={css.wait}>
+            <ActivityIndicator radius={20} />
+          </div>
         </div>
       </FrameElement.Provider>
     </Provide>

@@ -2,10 +2,13 @@ import { useEffect, useRef, useState } from "preact/hooks";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { assetUrl } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { du } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
+import { useNotifier } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { usePageContext, usePageObserver } from "#platform/page_context";
+import { useProvided } from "#platform/provide";
 import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./wechat_notification_view.module.css";
@@ -16,6 +19,7 @@ const card = { backgroundImage: `url("${assetUrl("images/apply/bg_wechat_notific
 /** Offers notices by WeChat at the bottom of a page, until the user has them or closes the offer. */
 export function WechatNotificationView() {
   const page = usePageContext();
+  const isLoading = useNotifier(useProvided(UKPageViewProvider), ({ state: pageState }) => pageState === "onLoading");
   const [isVisible, setVisible] = useState(false);
   const state = useRef({ isEnabled: true, latestQuery: 0 }).current;
 
@@ -36,7 +40,7 @@ export function WechatNotificationView() {
     state.isEnabled = false;
     setVisible(false);
   };
-  if (!isVisible) return null;
+  if (!isVisible || isLoading) return null;
   return (
     <TrackerContainer event={{ positionId: "822228650000" }} class={css.bar} style={fade}>
       <div class={css.card} style={card}>
