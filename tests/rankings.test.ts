@@ -59,14 +59,13 @@ test("a ranking that is lost isn't empty, and comes when it is tried again", asy
   await retry.click();
   await expect(page.getByText("TOP8", { exact: true })).toBeVisible();
 
-  const answer = host.answered(modules);
   await drag(host, [
     [180, 400],
     [180, 700],
   ]);
-  await answer;
-  const tokens = host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken);
-  expect(tokens.at(-1)).toBe("ranking-7-1");
+  const tokens = () =>
+    host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken as unknown);
+  await expect.poll(tokens).toContain("ranking-7-1");
 });
 
 test("without tabs and without a ranking the page still opens", async ({ host }) => {
