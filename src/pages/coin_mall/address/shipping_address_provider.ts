@@ -4,7 +4,7 @@ import { changeForSure } from "#http/server_state";
 import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { prizeStatuses } from "../prizes/records";
 import { AwardService, receiveAwardEvent } from "../prizes/service";
@@ -122,14 +122,15 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
     if (this.#isClaimed) return;
     const { prizeWinId } = this.pageArguments;
     const isReceived = async () => {
-      const prize = await AwardService.getOrderDetailData({ prizeWinId });
-      return prize !== null && prize.status !== prizeStatuses.toClaim;
+      const { status } = (await AwardService.getOrderDetailData({ prizeWinId })) ?? {};
+      return status === prizeStatuses.toShip || status === prizeStatuses.done;
     };
     try {
       const claim = () => ShippingAddressService.receiveAward({ addressId, prizeWinId });
       await changeForSure(claim, isReceived, { tries: 3 });
       this.#isClaimed = true;
     } catch (error) {
+      if (error instanceof Dropped) throw error;
       reportError(error);
       this.#isClaimed = await isReceived().catch(() => false); // a page that the user has left may have claimed it
     }
