@@ -177,6 +177,20 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   expect(host.requests(signIn)).toHaveLength(1);
 });
 
+test("what waits behind another pop-up comes for nobody after a logout", async ({ host }) => {
+  await host.page.clock.install();
+  await host.page.reload();
+  const page = await host.open(route);
+  await expect(page).toContainText("签到成功");
+  await expect.poll(() => host.calls("storage.setValue")).toHaveLength(1); // the user who does nothing is noted
+  await host.page.clock.runFor(25_000);
+  await host.setLoggedIn(false);
+  await expect(page).not.toContainText("签到成功");
+  await host.page.clock.runFor(1000);
+  await expect(page).toContainText("登录领金币");
+  await expect(page).not.toContainText("恭喜你获得");
+});
+
 test("the reminder on the sign-in card is gone once notices are allowed", async ({ host }) => {
   const page = await openSigned(host);
   const reminder = page.getByRole("switch", { name: "提醒我" });
