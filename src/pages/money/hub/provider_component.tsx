@@ -45,7 +45,6 @@ const claims = new VideoClaims(welfare, (tasks) => tasks?.videoTask ?? null, {
 /** Runs the tasks that pay coins, whichever part of the page starts them. */
 export class ProviderComponent extends MoneyComponent {
   readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
-
   readonly resumeSyncModel = new ResumeSyncModel(this.provider.page, () => void this.cloudResumeSuccess());
 
   override init(): void {
@@ -63,9 +62,9 @@ export class ProviderComponent extends MoneyComponent {
 
   /** Shows a video, which is paid for once it has been watched to its end. Settles with the video. */
   readonly goSeeVideo = async (): Promise<void> => {
-    const task = welfare.value?.videoTask ?? null;
-    if (task?.isDone) return this.provider.toastMsg(allWatchedText);
     try {
+      const task = await findVideoTask();
+      if (task?.isDone) return this.provider.toastMsg(allWatchedText);
       const result = await this.videos.play(() => fetchAd(task));
       if (!result || !task) return;
       if (result.isWatched) this.#claim().catch(this.#tellFailure);
@@ -152,6 +151,12 @@ export class ProviderComponent extends MoneyComponent {
       ...task,
     });
   }
+}
+
+/** The day's videos. The server is asked before the user hears that there are none left. */
+async function findVideoTask(): Promise<CoinTaskList | null> {
+  const known = welfare.value?.videoTask;
+  return known && !known.isDone ? known : ((await welfare.load())?.videoTask ?? null);
 }
 
 async function fetchAd(task: CoinTaskList | null): Promise<AdDetailBean> {
