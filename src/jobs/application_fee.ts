@@ -17,6 +17,9 @@ import { hasOutcome, payStatuses } from "./application_records";
 /** How long the host may need, once the user is back from paying, to say what came of it, in ms. */
 const timeToAnswer = 3000;
 
+/** Whether the host was asked for the money, or has said that it is paid; empty when there is nothing to know. */
+type FeeState = "" | "asked" | "paid";
+
 /** By user and application, as the host's storage names them. */
 const fees = new Map<string, Promise<ApplicationFee>>();
 
@@ -36,34 +39,25 @@ export class ApplicationFee {
   /** Whether the server has said that it is paid back. */
   isRefunded = false;
   /** Never settles for a payment that was begun before the module was loaded. */
-  #payment = new Promise<boolean>(() => {});
+  #payment = new Promise<unknown>(() => {});
 
   private constructor(
     private readonly key: string,
-    /** Whether the host was asked for the money, or has said that it is paid; empty when there is nothing to know. */
-    private state: string,
+    public state: FeeState,
   ) {}
 
   /** The fee as the user who is logged in knows it. */
   static async of(applyId: unknown): Promise<ApplicationFee> {
     const user = (await HostUserInfoPlugin.getUserId().catch(reportError)) || nameless;
     const key = `apply_fee_${user}_${applyId}`;
-    const read = async () => new ApplicationFee(key, (await StorageUtil.getStringValue(key).catch(reportError)) ?? "");
+    const read = async () =>
+      new ApplicationFee(key, (await StorageUtil.getStringValue(key).catch(() => "")) as FeeState);
     const fee = fees.get(key) ?? read();
     fees.set(key, fee);
     return fee;
   }
 
-  /** Whether nobody has said yet what came of a payment. */
-  get isUnanswered(): boolean {
-    return this.state === "asked";
-  }
-
-  get isPaid(): boolean {
-    return this.state === "paid";
-  }
-
-  #note(state: string): void {
+  #note(state: FeeState): void {
     if (state === this.state) return;
     this.state = state;
     StorageUtil.setStringValue(this.key, state).catch(reportError);
@@ -72,29 +66,27 @@ export class ApplicationFee {
   /** Takes in what the server says of the fee, and puts it right when the host knows better. */
   correct(order: { payStatusV1: number | null }): void {
     if (hasOutcome(order.payStatusV1)) this.#note("");
-    else if (this.isPaid) order.payStatusV1 = payStatuses.paid;
+    else if (this.state === "paid") order.payStatusV1 = payStatuses.paid;
     this.isRefunded ||= order.payStatusV1 === payStatuses.refunded;
   }
 
   /**
    * Has the host take the money, and tells whether it did, however late that comes; null when it concerns nobody who is
-   * here by then.
+   * here by then, or the user is at the next attempt. A host that fails hasn't said no.
    */
   async pay(page: PageContext, applyId: Id, payWay: number): Promise<boolean | null> {
     this.outcome = null;
     this.#note("asked");
     const payment = HostBridgePlugin.invokeMethod("apply_pay", { applyId, payWay }, waitsForOutcome(page)).then(
       ({ isSuccess }) => isSuccess,
-      (error) => {
-        reportError(error);
-        return false;
-      },
+      reportError,
     );
     this.#payment = payment;
     const isPaid = await payment;
     if (isPaid) this.#note("paid");
-    else if (this.isUnanswered && this.#payment === payment) this.#note("");
-    return (await ApplicationFee.of(applyId)) === this ? isPaid : null;
+    else if (this.#payment !== payment) return null;
+    else if (isPaid === false && this.state === "asked") this.#note("");
+    return (await ApplicationFee.of(applyId)) === this ? isPaid === true : null;
   }
 
   /**
@@ -104,14 +96,14 @@ export class ApplicationFee {
   async whenClear(provider: AnyPageProvider, action: () => unknown): Promise<void> {
     const { page } = provider;
     const lookUp = async () => {
-      if (this.isUnanswered) await atMost(timeToAnswer, this.#payment);
+      if (this.state === "asked") await atMost(timeToAnswer, this.#payment);
       noteChange();
       if (!(await provider.makeCurrent())) throw RequestError.lost();
     };
     const isKnown = await saveAndTell(lookUp, page, { done: "", isCovered: true, lost: "数据获取异常" });
     if (isKnown !== "saved" || !page.isInView) return;
-    if (this.isPaid) return UKToast.show("支付结果确认中，请稍候", page);
-    if (!this.isUnanswered) return void (await action());
+    if (this.state === "paid") return UKToast.show("支付结果确认中，请稍候", page);
+    if (this.state !== "asked") return void (await action());
     const content = {
       title: "上次支付还没有结果",
       message: "如果已经付款，请稍等片刻，不要重复支付或取消订单",

@@ -13,7 +13,7 @@ const payWay = 2;
 /** A fee's pages in a phone of which every part can be late, silent, or started anew. */
 async function newPhone() {
   const storage = new Map<string, string>();
-  const cashiers: ((code: number) => void)[] = [];
+  const cashiers: ((code: unknown) => void)[] = [];
   const sent = { payments: 0, cancellations: 0, finishes: 0, ends: 0 };
   const opened: string[] = [];
   let openPages: { page: PageContext; provider: ApplyPayPageProvider; root: HTMLElement }[] = [];
@@ -90,6 +90,7 @@ async function newPhone() {
     return: () => openPages.at(-1)?.page.tell("onPageShow"),
     paid: () => cashiers.shift()?.(0),
     refused: () => cashiers.shift()?.(1),
+    broken: () => cashiers.shift()?.("an answer without sense"),
     wait: () => pass(10),
     /** Answers the question whether an earlier payment was made. */
     unpaid: () => {
@@ -161,13 +162,14 @@ test.each([
   ["open pay refused open pay", { ...underWay, payments: 2, ends: 1 }],
   ["open pay pay refused", { ...underWay, payments: 2, ends: 1 }], // unless he is trying again
   ["open pay refused open cancel", { ...nothing, payments: 1, cancellations: 1, ends: 2 }],
+  ["open pay broken open pay wait", { ...underWay, ends: 1 }], // no refusal
   // A host that never answers: in the end the user says that he hasn't paid.
   ["open pay pay wait", underWay],
   ["open pay cancel wait", underWay],
   ["open pay pay wait unpaid", { ...underWay, payments: 2 }],
   ["open pay cancel wait unpaid wait", { ...underWay, cancellations: 1, ends: 1, pages: 0 }],
   ["open pay start open pay wait unpaid paid", { ...success, payments: 2 }],
-  ["open pay pay wait unpaid refused", { ...underWay, payments: 2, ends: 1 }],
+  ["open pay pay wait unpaid refused", { ...underWay, payments: 2 }],
   ["open pay pay wait unpaid paid refused", { ...success, payments: 2, ends: 2 }],
   // Time runs out.
   ["timeOver open wait", { ...nothing, opened: ["ORDER_PAGE"] }],

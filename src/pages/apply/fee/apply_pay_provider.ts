@@ -87,7 +87,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   #goOn(): void {
     this.#cancelNextStep();
     if (!this.data || this.data.payStatusV1 === payStatuses.paid) return;
-    if (this.#fee?.isUnanswered) this.#cancelNextStep = this.addTimeout(() => this.renew(), pollTime);
+    if (this.#fee?.state === "asked") this.#cancelNextStep = this.addTimeout(() => this.renew(), pollTime);
     else if (!this.#isOpen) this.#cancelNextStep = this.addTimeout(() => this.#goOrder(), timeToSee);
   }
 
@@ -107,12 +107,12 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
     await fee?.whenClear(this, () => this.data && this.#isOpen && action(this.data, fee));
   }
 
-  /** An attempt that fails closes the page, unless the user is at the next one. */
+  /** An attempt that fails closes the page, unless the user is about to try again. */
   async #pay(order: ApplyOrderInfoEntity, fee: ApplicationFee): Promise<void> {
     const isPaid = await fee.pay(this.page, this.#payInfo.applyId, this.payWay);
     if (isPaid) fee.outcome ??= this.#succeed(order);
     if (isPaid !== false) return;
-    if (!fee.isUnanswered && !this.page.overlay.isWorking) await this.page.pop().catch(reportError);
+    if (!this.page.overlay.isWorking) await this.page.pop().catch(reportError);
     tellOfAttempt(order);
   }
 

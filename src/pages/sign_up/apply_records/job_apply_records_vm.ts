@@ -16,8 +16,8 @@ const awaitsEmployer = 30;
 /** The server may not have heard yet that a fee is paid. */
 async function correct(application: JobApplyRecordsListResultsBean): Promise<void> {
   if (application.secondStatus !== awaitsPayment) return;
-  const { isPaid } = await ApplicationFee.of(application.partJobApplyId);
-  if (isPaid) application.secondStatus = awaitsEmployer;
+  const { state } = await ApplicationFee.of(application.partJobApplyId);
+  if (state === "paid") application.secondStatus = awaitsEmployer;
 }
 
 /** The applications of one tab, with filters of its own. */
