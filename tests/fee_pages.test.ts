@@ -59,6 +59,7 @@ test("an order that is given up, or runs out of time, closes its page", async ({
   await page.getByText("确认取消", { exact: true }).click();
   await host.toast("数据获取异常");
   await host.setNetwork("normal");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
   await page.getByRole("button", { name: "取消订单" }).click();
   await page.getByText("确认取消", { exact: true }).click();
   await expect(host.module.locator(".page-container")).toHaveCount(0);
