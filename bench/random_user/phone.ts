@@ -75,7 +75,8 @@ function findControls(): Control[] {
 function isLoading(): boolean {
   const signs = ":is([role=progressbar], img[src*=HUD_loading], fieldset:disabled)";
   const module = document.querySelector<HTMLIFrameElement>("#module")?.contentDocument;
-  return module?.querySelector(`.page-container:last-of-type > :not([data-leaving]) ${signs}`) !== null;
+  const found = module?.querySelectorAll(`.page-container:last-of-type > :not([data-leaving]) ${signs}`) ?? [];
+  return [...found].some((sign) => sign.tagName === "FIELDSET" || sign.getClientRects().length > 0);
 }
 
 /** Prepares `noticed()`, which tells whether something has changed on the screen that doesn't move by itself. */
