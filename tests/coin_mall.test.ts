@@ -155,6 +155,7 @@ test("coins are the server's figure, and too few lead to where they are earned",
   const leave = page.getByRole("button", { name: "去赚金币" });
   await expect(leave).toBeVisible();
   expect(host.requests(draw)).toHaveLength(0);
+  await host.hold(`**/api/*${raffle}`, '"groupId":1218'); // a page that still loads asks nobody to stay
   await leave.click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_ZELVO_PAGE" }]);
   await expect(host.module.locator(".page-container")).toHaveCount(2);

@@ -29,6 +29,7 @@ test("a wheel that was let go comes to rest on a row, and later columns follow",
   const page = await host.open("gallery/pickers");
   await page.getByText("Year, month, day").click();
   await expect(chosen(page)).toHaveText(["1990", "1", "31"]);
+  await page.getByText("确定").hover(); // once the sheet has risen
   const { x = 0, y = 0, width = 0 } = (await wheel(page, 1).locator("..").boundingBox()) ?? {};
   const phone = (await host.page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
   const middle = x + width / 2 - phone.x;
