@@ -25,7 +25,7 @@ test("a tap opens a notice and marks it read; all can be marked at once", async 
 });
 
 test("a failed change tells the user, but not over what a notice has opened", async ({ host }) => {
-  await host.respond("/nerith/public/message/list", [{ title: "系统升级", messageId: "9" }, 7]);
+  await host.respond("/nerith/public/message/list", [{ title: "系统升级", messageId: "9", readed: false }, 7]);
   await host.respond(readPath, null, { success: false, msg: "请稍后再试" });
   const page = await host.open("message/system_notice_list");
   await expect(page).toContainText("仅展示近20条通知记录");

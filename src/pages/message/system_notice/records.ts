@@ -27,9 +27,4 @@ export class SystemNoticeItemEntity extends record({
   coverUrl: textOrNull,
   unRead: intOrNull,
   unread: intOrNull,
-}) {
-  /** A notice that doesn't say whether it was read wasn't. */
-  get isUnread(): boolean {
-    return this.readed !== true;
-  }
-}
+}) {}

@@ -28,10 +28,10 @@ export class SystemNoticeItemViewModel extends UKBaseItemAdapter {
     };
   }
 
-  /** Opens what the notice is about; its dot goes at once. */
+  /** Opens what the notice is about; the dot of an unread one goes at once. The server keeps no state of others. */
   open(page: PageContext): void {
     void MrvPageRouter.openByUniversalJump(page, this.data);
-    if (!this.data.isUnread) return;
+    if (this.data.readed !== false) return;
     this.data.readed = true;
     this.safetyNotifyListeners();
     this.onRead(this.data.messageId ?? "");
@@ -50,7 +50,7 @@ function SystemNoticeItem({ viewModel }: { viewModel: SystemNoticeItemViewModel 
     <TrackerContainer event={viewModel.trackerEvent} class={css.card} onTap={() => viewModel.open(page)}>
       <div class={css.heading}>
         <span class={css.title}>{data.title}</span>
-        {data.isUnread && <i class={css.dot} role="img" aria-label="未读" />}
+        {data.readed !== true && <i class={css.dot} role="img" aria-label="未读" />}
       </div>
       <p class={css.content}>{data.content}</p>
       <time class={css.time}>{data.finishTime}</time>
