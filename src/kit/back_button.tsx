@@ -1,5 +1,4 @@
 import backGlyph from "#images/iconfont/58931_back.svg?raw";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
@@ -19,7 +18,7 @@ interface Props {
 /** The arrow at the left end of a bar, in the bar's text colour. */
 export function BackButton({ event, onBack, label = "返回", class: extra = "" }: Props) {
   const page = usePageContext();
-  const closePage = () => void page.pop().catch(reportError);
+  const closePage = () => void page.pop();
   return (
     <TrackedButton event={event} onTap={onBack ?? closePage} class={`${css.back} ${extra}`} aria-label={label}>
       <CustomIcon glyph={backGlyph} size={du(16)} />

@@ -1,5 +1,4 @@
 import type { ComponentChildren } from "preact";
-import { reportError } from "#platform/errors";
 import { type Layer, useLayer } from "#platform/overlay";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import css from "./dialog_util.module.css";
@@ -36,7 +35,7 @@ export const DialogUtil = {
 export function useClose(): (result?: unknown) => void {
   const layer = useLayer();
   const page = usePageContext();
-  return (result) => (layer ? layer.close(result) : void page.pop().catch(reportError));
+  return (result) => (layer ? layer.close(result) : void page.pop());
 }
 
 async function show<R>(

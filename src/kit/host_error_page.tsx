@@ -1,4 +1,3 @@
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
@@ -23,11 +22,7 @@ export function UKHostErrorPage({ message, retry }: Props) {
             重新加载
           </button>
         )}
-        <button
-          type="button"
-          style={{ borderColor: UKBaseConfig.themeColor }}
-          onClick={() => void page.pop().catch(reportError)}
-        >
+        <button type="button" style={{ borderColor: UKBaseConfig.themeColor }} onClick={() => void page.pop()}>
           {message}
         </button>
       </div>

@@ -65,10 +65,8 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
     }),
   );
   // The host answers when the user has done with its sheet, or never.
-  const share = useOpening(() => void HostSharePlugin.detailShare(page, JSON.stringify(globalData)).catch(reportError));
-  const showMore = useOpening(
-    () => void HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser(page)).catch(reportError),
-  );
+  const share = useOpening(() => HostSharePlugin.detailShare(page, JSON.stringify(globalData)));
+  const showMore = useOpening(() => HostBridgePlugin.invokeMethod("showJumpTab", undefined, waitsForUser(page)));
 
   return (
     <header class={`${css.bar} ${isDark ? "" : css.light}`} style={{ background: color }}>

@@ -99,7 +99,7 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
     if ((await saveAndTell(save, this.page, texts)) !== "saved") return;
     if (isClaim) this.toastMsg(this.#isClaimed ? "领取成功" : "领取失败");
     this.#isDone = true;
-    this.addTimeout(() => void this.page.pop().catch(reportError), closingDelay);
+    this.addTimeout(() => void this.page.pop(), closingDelay);
   }
 
   /** Gives the id of the saved address. */

@@ -6,7 +6,6 @@ import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { hideKeyboard, TextField } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -63,7 +62,7 @@ function CloseBar() {
   const page = usePageContext();
   return (
     <div class={css.bar}>
-      <button type="button" aria-label="关闭" onClick={() => void page.pop().catch(reportError)}>
+      <button type="button" aria-label="关闭" onClick={() => void page.pop()}>
         <AssetImage name="images/partJob/confirm_job_info_close.png" />
       </button>
     </div>

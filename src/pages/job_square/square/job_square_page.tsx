@@ -6,7 +6,6 @@ import { PageFrame } from "#kit/page/page_frame";
 import { PushTipsWidget } from "#kit/push_tips_widget";
 import { UKScreenUtil } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageObserver } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -44,9 +43,9 @@ function SquareFrame({ provider, children }: { provider: SquareContentProviderB;
     await square.loadAddress();
     HostTrackerPlugin.addExposure(pageEvent(square));
   };
-  useEffect(() => void reportPage().catch(reportError), []);
+  useEffect(() => void reportPage(), []);
   usePageObserver({
-    onPageShow: () => void square.addTimeout(() => void reportPage().catch(reportError), addressDelay),
+    onPageShow: () => void square.addTimeout(() => void reportPage(), addressDelay),
   });
   useAutoRefresh(() => provider.normalRefreshData());
   return (

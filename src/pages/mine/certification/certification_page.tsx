@@ -10,7 +10,6 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { CertificationNotifier } from "./certification_notifier";
@@ -23,10 +22,7 @@ export function CertificationPage() {
   const page = usePageContext();
   const { isModifyBaseInfo } = usePageArguments(CertificationArguments);
   const notifier = useNotifier(useOwned((page) => new CertificationNotifier(page)));
-  useEffect(
-    () => NotificationCenter.addEventListener("realNameAuthSuccess", () => void page.pop().catch(reportError)),
-    [],
-  );
+  useEffect(() => NotificationCenter.addEventListener("realNameAuthSuccess", () => void page.pop()), []);
   return (
     <PageFrame bar={<UKNavigationBar title="实名认证" />} background="linear-gradient(#3b82f6, #a9cbff)" icons="light">
       <section class={css.card} style={{ backgroundImage: `url("${assetUrl("images/mine/bg_certification.png")}")` }}>

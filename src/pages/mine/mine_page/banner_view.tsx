@@ -2,7 +2,6 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { useFact } from "#kit/known";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./banner_view.module.css";
@@ -24,7 +23,7 @@ export function MineBannerView() {
           key={index}
           class={css.page}
           event={{ positionId: "MRV101611520000", distinctFields: { index }, moduleData: banner }}
-          onTap={() => void MrvPageRouter.openByUniversalJump(page, banner).catch(reportError)}
+          onTap={() => void MrvPageRouter.openByUniversalJump(page, banner)}
         >
           <UKCachedNetworkImage class={css.picture} url={banner.image} />
         </TrackerContainer>

@@ -1,7 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { HostMineInfoPlugin } from "#bridge/page_plugins";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
 import { webPageAddresses } from "../web_pages";
 import type { MineBaseProvider } from "./mine_base_provider";
 
@@ -25,7 +24,7 @@ const services: MineServiceItemModel[] = [
     icon: "images/mine/mine_collection_icon.png",
     positionId: "814211700000",
     needsLogin: true,
-    onTap: ({ page }) => void MrvPageRouter.open(page, "MY_COLLECTION_PAGE").catch(reportError),
+    onTap: ({ page }) => void MrvPageRouter.open(page, "MY_COLLECTION_PAGE"),
   },
   {
     title: "用户协议",

@@ -5,7 +5,6 @@ import { saveAndTell } from "#kit/form/save_and_tell";
 import { Known } from "#kit/known";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKDialog } from "#kit/uk_dialog";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { configTypes, findPersonalizedSwitch, type MsgDataNet, type MsgItemData, switchTitles } from "./records";
 import { PlatformMsgService, sendPushState } from "./service";
@@ -94,7 +93,7 @@ function askForPermission(page: PageContext): void {
       title: "您当前关闭了通知权限",
       message: "若想接受指定类型消息，请先开启通知权限",
       confirmTitle: "立即开启",
-      onConfirm: () => void HostPushMsgManagerPlugin.goAppPushSet(page).catch(reportError),
+      onConfirm: () => void HostPushMsgManagerPlugin.goAppPushSet(page),
       cancelTitle: "暂不开启",
       showClose: true,
     },

@@ -2,7 +2,6 @@ import { createRef } from "preact";
 import { HostPushMsgManagerPlugin, HostPushSwitchPlugin } from "#bridge/permission_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import { changeItemState, findGroup, pushState, switchGroups } from "./message_settings";
@@ -31,7 +30,7 @@ export class PushGuides extends UKSafeChangeNotifier {
 
   /** To be called when the switches are known, at first and anew. */
   decideSoon(): Remover {
-    return this.addTimeout(() => void this.#decide().catch(reportError), delay);
+    return this.addTimeout(() => void this.#decide(), delay);
   }
 
   get #step(): GuideStep | null {

@@ -1,6 +1,5 @@
 import { useEffect, useState } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -24,7 +23,7 @@ export function MyResumePageView({ resume }: { resume: MyResumeDetailEntity }) {
     await cloudResume.isKnown;
     await showDailyPrompts(page, cloudResume.isAuthorize === true);
   };
-  useEffect(() => void greet().catch(reportError), []);
+  useEffect(() => void greet(), []);
 
   const [isOfferedFirst] = useState(isAuthorize === false); // later it would push the sections away
   const offer = isAuthorize === false && <AlipayBanner title="一键完善" scene={cloudResumeScenes.unauthorizedBanner} />;

@@ -4,7 +4,6 @@ import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
 import { ResumeSection } from "./resume_section";
@@ -31,7 +30,7 @@ export function ResumeSections({ resume }: Props) {
 function JobSearchPreference({ resume }: Props) {
   const page = usePageContext();
   const { preferenceCityId, userPreferences } = resume;
-  const open = () => void MrvPageRouter.open(page, "SELECT_JOB_INTENTION", { preferenceCityId }).catch(reportError);
+  const open = () => void MrvPageRouter.open(page, "SELECT_JOB_INTENTION", { preferenceCityId });
   return (
     <ResumeSection
       resume={resume}

@@ -7,7 +7,6 @@ import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { SmallPicture } from "#kit/small_picture";
 import { useNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
 import { useOwned, useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
@@ -62,7 +61,7 @@ function Way({ location: { isDistant, distance, routeText } }: { location: Locat
 
 function PermissionPrompt() {
   const page = usePageContext();
-  const openPermission = useOpening(() => void HostLocationPlugin.openLocationPermission(page).catch(reportError));
+  const openPermission = useOpening(() => HostLocationPlugin.openLocationPermission(page));
   const ask = (event: MouseEvent) => {
     event.stopPropagation(); // it isn't a tap on the row
     void openPermission();
