@@ -1,7 +1,7 @@
 import type { Locator } from "@playwright/test";
-import { scrollUntil } from "./scrolling";
+import { scrolled, scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
-import { tapQuickly } from "./touch";
+import { drag, tapQuickly } from "./touch";
 
 test.use({ phone: { width: 320 } }); // where lengths of the design are no whole pixels
 
@@ -44,6 +44,28 @@ test("the orders open below a white bar", async ({ host }) => {
   await expect(start(page)).toBeVisible();
   await page.getByRole("button", { name: "默认排序" }).click();
   await expect(page.locator("[data-pinned]")).toBeVisible();
+});
+
+test("the page follows a finger also from what moves by itself, or sideways, and stays where it was left", async ({
+  host,
+}) => {
+  const page = await host.open("coin_mall");
+  await expect(start(page)).toBeVisible();
+  const phone = (await host.page.locator("#module").boundingBox()) ?? { x: 0, y: 0 };
+  for (const control of [page.getByText("恭喜").first(), tab(page, "居家好物")]) {
+    const before = await scrolled(page);
+    const { x, y } = (await control.boundingBox()) ?? phone;
+    const [left, top] = [x - phone.x + 10, y - phone.y + 5];
+    const places: [number, number][] = [
+      [left, top],
+      [left, top - 70],
+    ];
+    await drag(host, places, { rests: true });
+    const after = await scrolled(page);
+    expect(after).toBeGreaterThan(before + 40);
+    await host.pass(500);
+    expect(await scrolled(page)).toBe(after);
+  }
 });
 
 test("a category that can't be loaded leaves the goods and their tab as they were", async ({ host }) => {

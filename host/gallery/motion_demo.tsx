@@ -18,7 +18,7 @@ import css from "./demo_page.module.css";
 const posters = [0, 1, 2].map((number) => `/api/gallery/pictures/posters/${number}.webp`);
 const carousels = [
   { title: "sideways, with dots", pages: 3, dots: true },
-  { title: "upwards, by itself only", pages: 3, axis: "y", canDrag: false },
+  { title: "upwards, by itself only", pages: 3, axis: "y" },
   { title: "a single page", pages: 1, dots: true },
 ] as const;
 

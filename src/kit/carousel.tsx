@@ -11,8 +11,8 @@ interface Props {
   autoplayDelay?: number;
   /** How long a page that turns by itself is on its way, in ms. */
   turningTime?: number;
+  /** Upwards they turn only by themselves: a finger there moves what is around the carousel. */
   axis?: "x" | "y";
-  canDrag?: boolean;
   /** A page has come to the front, by itself or by the user. */
   onTurn?: (index: number) => void;
   /** Puts a dot for each page over the carousel; the class may restyle `> i` and `> [data-shown]`. */
@@ -29,7 +29,6 @@ export function Carousel({
   autoplayDelay,
   turningTime = 480,
   axis = "x",
-  canDrag = true,
   onTurn,
   dots = false,
   class: extra = "",
@@ -51,7 +50,7 @@ export function Carousel({
       const { default: EmblaCarousel } = await import("embla-carousel"); // the first page can be seen without it
       if (isOver || !root.current) return;
       const duration = turningTime / millisecondsOfDuration;
-      const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: canDrag, duration });
+      const carousel = EmblaCarousel(root.current, { loop: true, axis, watchDrag: axis === "x", duration });
       embla.current = carousel;
       carousel.on("pointerDown", () => autoplay.stop()).on("pointerUp", () => autoplay.start());
       carousel.on("select", () => {
@@ -67,7 +66,7 @@ export function Carousel({
       embla.current = null;
       setShown(0);
     };
-  }, [pages.length, axis, canDrag]);
+  }, [pages.length, axis]);
 
   return (
     <div ref={root} class={`${css.carousel} ${extra}`}>

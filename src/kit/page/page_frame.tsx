@@ -59,9 +59,6 @@ export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeS
   );
 }
 
-/** How far the content must have been scrolled to show where the user wants to go, in px. */
-const clearWay = 44;
-
 function useFade(
   fade: BarFade,
   top: RefObject<HTMLElement | null>,
@@ -73,18 +70,17 @@ function useFade(
     const frame = body.current;
     if (!distance || !frame) return;
     let scroller: Element = frame;
-    let place: "start" | "end" = "start";
-    const rest = () => {
-      const way = Math.min(clearWay, (distance - start) / 2);
-      place = settle(scroller, start, distance, place === "start" ? start + way : distance - way);
-    };
     const follow = ({ target }: Event) => {
       if (!(target instanceof Element) || (target !== frame && !isListOf(frame, target))) return;
       scroller = target;
       fade.set(Math.min(Math.max((target.scrollTop - start) / (distance - start), 0), 1));
       top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
+      top.current?.toggleAttribute("data-scrolled", target.scrollTop > 0);
     };
-    const removers = [listen(frame, "scroll", follow, { capture: true, passive: true }), listenToRest(frame, rest)];
+    const removers = [
+      listen(frame, "scroll", follow, { capture: true, passive: true }),
+      listenToRest(frame, () => settle(scroller, start, distance)),
+    ];
     return () => {
       for (const remove of removers) remove();
     };

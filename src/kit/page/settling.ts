@@ -25,13 +25,11 @@ export function listenToRest(element: HTMLElement, onRest: () => void): () => vo
   };
 }
 
-/** Content that rests on its way between two places goes on to one of them: from `turn` on to the end. Tells to which. */
-export function settle(scroller: Element, start: number, end: number, turn = (start + end) / 2): "start" | "end" {
+/** Content that rests on its way between two places goes on to the nearer one. */
+export function settle(scroller: Element, start: number, end: number): void {
   const { scrollTop: top, clientHeight, lastElementChild: content } = scroller;
-  const place = top < turn ? "start" : "end";
-  if (top <= start || top >= end) return place;
+  if (top <= start || top >= end) return;
   // What is hardly longer than the screen gets the room for it.
   if (content instanceof HTMLElement) content.style.minHeight = `${clientHeight + Math.ceil(end) + 1}px`;
-  scroller.scrollTo({ top: place === "start" ? start : Math.ceil(end), behavior: "smooth" });
-  return place;
+  scroller.scrollTo({ top: top < (start + end) / 2 ? start : Math.ceil(end), behavior: "smooth" });
 }

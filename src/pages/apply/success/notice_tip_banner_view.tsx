@@ -77,7 +77,7 @@ export function NoticeTipBannerView() {
   if (!tips?.length) return <div class={css.place} />;
   return (
     <div class={`${css.place} ${css.banner}`} style={ground}>
-      <Carousel axis="y" canDrag={false} autoplayDelay={turnTime} class={css.tips}>
+      <Carousel axis="y" autoplayDelay={turnTime} class={css.tips}>
         {tips.map((tip) => (
           <div key={tip.icon} class={css.tip}>
             <AssetImage name={tip.icon} />

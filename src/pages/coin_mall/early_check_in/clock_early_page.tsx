@@ -159,7 +159,7 @@ function Steps({ detail }: { detail: ClockDetailEntity }) {
 function BulletList({ bullets }: { bullets: PunchUserBean[] }) {
   if (bullets.length === 0) return null;
   return (
-    <Carousel class={css.bullets} axis="y" canDrag={false} autoplayDelay={3000} turningTime={1000}>
+    <Carousel class={css.bullets} axis="y" autoplayDelay={3000} turningTime={1000}>
       {bullets.map(({ bulletContent, headImg }, index) => (
         <p key={index} class={css.bullet}>
           <UKCachedNetworkImage url={headImg} eager />

@@ -13,12 +13,16 @@ import { GoodCategoryTabBar } from "./good_category_tab_bar";
 
 const nothingFound = new EmptyViewModel("Nobnob上新中");
 
+/** Only by so many px the page moves on by itself: before, it stays where raffle and goods are seen at once. */
+const fadeHeight = 88;
+
 /** The user's coins, a raffle for them, and the goods that they buy. */
 export function CoinMallPage() {
   const pageProvider = useOwned(() => new CoinMallPageProvider());
   const fadeDistance = useNotifier(pageProvider, ({ stickyOffset }) => stickyOffset);
   return (
     <PageFrame
+      fadeStart={Math.max(0, fadeDistance - fadeHeight)}
       fadeDistance={fadeDistance}
       bar={
         <>

@@ -12,7 +12,7 @@ export function InformationView({ lines }: { lines: readonly InformationBean[] }
   return (
     <div class={css.bar}>
       <AssetImage name="images/find/icon_information.png" alt="最新资讯" />
-      <Carousel axis="y" canDrag={false} autoplayDelay={5000} class={css.lines}>
+      <Carousel axis="y" autoplayDelay={5000} class={css.lines}>
         {lines.map((line, index) => (
           <TrackerContainer
             key={index}

@@ -25,7 +25,7 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
       <div class={css.card} style={backgroundOf(cardPicture)}>
         <div class={css.users}>
           {users && users.length > 0 && (
-            <Carousel axis="y" canDrag={false} autoplayDelay={turnTime} turningTime={300} class={css.ticker}>
+            <Carousel axis="y" autoplayDelay={turnTime} turningTime={300} class={css.ticker}>
               {users.map(({ headImg, name, money }, index) => (
                 <div key={index} class={css.user}>
                   <UKCachedNetworkImage url={headImg} class={css.head} eager />

@@ -101,7 +101,7 @@ function Winners({ winners }: { winners: RaffleWinList[] }) {
   return (
     <div class={css.winners}>
       <CustomIcon glyph={loudspeakerGlyph} size={du(12)} />
-      <Carousel axis="y" canDrag={false} autoplayDelay={2000} turningTime={1000} class={css.ticker}>
+      <Carousel axis="y" autoplayDelay={2000} turningTime={1000} class={css.ticker}>
         {winners.map(({ userName, name }, index) => (
           <p key={index}>
             恭喜{userName}抽中{name}

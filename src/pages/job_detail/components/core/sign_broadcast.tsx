@@ -20,7 +20,7 @@ export function SignBroadcast() {
 
   if (!displayList?.length) return null;
   return (
-    <Carousel axis="y" canDrag={false} autoplayDelay={turnInterval} class={css.lines}>
+    <Carousel axis="y" autoplayDelay={turnInterval} class={css.lines}>
       {displayList.map(({ logo, name }, index) => (
         <div key={index} class={css.line}>
           {logo ? (
