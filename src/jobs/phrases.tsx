@@ -1,8 +1,9 @@
+import type { ComponentChild } from "preact";
 import css from "./phrases.module.css";
 
-/** Phrases that a text joins by " | ": a line stands between two in a row, but never at a row's end. */
-export function phrases(text: string) {
-  return text.split(" | ").flatMap((phrase, index) => {
+/** Joins phrases by " | ": a line stands between two in a row, but never at a row's end. */
+export function phrases(all: ComponentChild[]) {
+  return all.flatMap((phrase, index) => {
     if (index === 0) return phrase;
     return [
       <span key={index} class={css.between}>

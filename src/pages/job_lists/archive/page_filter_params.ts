@@ -1,32 +1,25 @@
 import { fetchModule, ModuleParam } from "#http/module_api";
-import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
-import { reportError } from "#platform/errors";
+import { RequestError } from "#http/request_error";
+import { Known } from "#kit/known";
 import { SecondaryJobsFilterParamsData } from "./records";
 
-const filterGroup = 1105;
+const definitions = new ModuleParam(1105, SecondaryJobsFilterParamsData, {});
 
-/** What there is to sort and filter by on all tabs of one page. */
-export class PageFilterParams extends UKSafeChangeNotifier {
-  /** As last loaded. The user changes copies of it. */
-  staticModel: SecondaryJobsFilterParamsData | null = null;
-  #loading: Promise<void> | null = null;
+async function loadParams(): Promise<SecondaryJobsFilterParamsData> {
+  const params = await fetchModule(definitions);
+  if (!params) throw RequestError.lost();
+  params.addSexRequire();
+  params.resetData();
+  return params;
+}
+
+/** What there is to sort and filter by on all tabs of one page. The user changes copies of it. */
+export class PageFilterParams extends Known<SecondaryJobsFilterParamsData> {
+  constructor() {
+    super(loadParams, { isOfUser: false });
+  }
 
   init(): void {
-    this.fetchFilterParamsInitData().catch(reportError); // a tap on the filter tries again
-  }
-
-  /** Whoever asks while a load is under way waits for that one. */
-  fetchFilterParamsInitData(): Promise<void> {
-    this.#loading ??= this.#load().finally(() => {
-      this.#loading = null;
-    });
-    return this.#loading;
-  }
-
-  async #load(): Promise<void> {
-    const definitions = await fetchModule(new ModuleParam(filterGroup, SecondaryJobsFilterParamsData, {}));
-    definitions?.addSexRequire();
-    definitions?.resetData();
-    this.staticModel = definitions;
+    void this.refresh(); // a tap on the filter tries again
   }
 }

@@ -17,7 +17,6 @@ import type { ClassifyData, SecondaryJobsFilterParamsData } from "./records";
 import { SecondaryJobListFilterView } from "./secondary_job_list_filter_view";
 import css from "./secondary_job_list_view.module.css";
 import { SecondaryJobsModel } from "./secondary_jobs_model";
-import { SecondaryNotifier } from "./secondary_notifier";
 
 interface Props {
   classify: ClassifyData;
@@ -54,7 +53,7 @@ function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabControll
     const isNewest = filterParams.beginLoad("choice");
     if (isThere()) return true;
     try {
-      await filterParams.fetchFilterParamsInitData();
+      await (filterParams.value ? filterParams.load() : filterParams.current());
     } catch (error) {
       if (isNewest()) UKToast.show(userMessageOf(error), page);
     }
@@ -62,8 +61,8 @@ function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabControll
   };
 
   const sort = useSingleAction(async () => {
-    if (!(await canChoose(() => !!filterParams.staticModel?.sortRules?.length))) return;
-    const rules = filterParams.staticModel?.sortRules ?? [];
+    if (!(await canChoose(() => !!filterParams.value?.sortRules?.length))) return;
+    const rules = filterParams.value?.sortRules ?? [];
     const titles = rules.map(({ value }) => value ?? "");
     const index = await UKDialogRoute.show<number>(
       ({ close }) => <FilterPopupAlertDialog titles={titles} selected={titles.indexOf(sortTitle)} onSelect={close} />,
@@ -73,8 +72,8 @@ function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabControll
     if (index !== undefined) void jobs.choose({ sortRule: rules[index] });
   });
   const filter = useSingleAction(async () => {
-    if (!(await canChoose(() => filterParams.staticModel !== null))) return;
-    const choices = (jobs.choice.filter ?? filterParams.staticModel)?.copy();
+    if (!(await canChoose(() => filterParams.value !== undefined))) return;
+    const choices = (jobs.choice.filter ?? filterParams.value)?.copy();
     if (!choices) return;
     const confirmed = await UKDialogRoute.show<SecondaryJobsFilterParamsData>(
       ({ close }) => <SecondaryJobListFilterView state={choices} onConfirm={close} />,
@@ -102,12 +101,9 @@ function FilterButton({ title, isOpen, onTap }: { title: string; isOpen: boolean
 
 /** The rows, and far down a way back to their top. */
 function Rows({ jobs, children }: { jobs: SecondaryJobsModel; children: ComponentChildren }) {
-  const [notifier] = useState(() => new SecondaryNotifier());
-  const isFarDown = useNotifier(notifier, ({ scrollToTopButtonVisible }) => scrollToTopButtonVisible);
+  const [isFarDown, setFarDown] = useState(false);
   const list = useRef<HTMLDivElement>(null);
-  const followScroll = () => {
-    notifier.scrollToTopButtonVisible = (jobs.scroller?.scrollTop ?? 0) > farDown;
-  };
+  const followScroll = () => setFarDown((jobs.scroller?.scrollTop ?? 0) > farDown);
   useListen(list, "scroll", followScroll, { capture: true, passive: true });
   return (
     <div ref={list} class={css.list}>

@@ -164,7 +164,7 @@ function Requirements({ card }: { card: CardJobEntity }) {
     ([icon, text]) =>
       text && (
         <span key={icon} class={css.requirement} style={{ backgroundImage: requirementIcon(icon) }}>
-          {phrases(text)}
+          {phrases(text.split(" | "))}
         </span>
       ),
   );

@@ -3,6 +3,7 @@ import { NotificationCenter } from "#bridge/notification_center";
 import type { JobEntity } from "#jobs/job_records";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { AssetImage } from "#kit/asset_image";
+import { loginState } from "#kit/login";
 import { useVisibleChange } from "#kit/visible_change";
 import { useNotifier } from "#platform/change_notifier";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -51,7 +52,7 @@ export function JobCardView({ job, index, notifier }: Props) {
     distinctFields: {
       partJobId: String(partJobId),
       jobCardStatus,
-      isLogin: notifier.isNotLogin ? "0" : "1",
+      isLogin: loginState.value ? "1" : "0",
       detailStatus: card ? "1" : "0",
     },
   };

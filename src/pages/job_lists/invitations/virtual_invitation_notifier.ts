@@ -4,6 +4,7 @@ import { HostLoginPlugin, HostUserInfoPlugin } from "#bridge/user_plugins";
 import type { JobEntity } from "#jobs/job_records";
 import type { Id } from "#json/json_safety";
 import { UKCardSwiperController } from "#kit/card_swiper";
+import { loginState } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { isAndroid } from "#platform/device";
@@ -48,7 +49,6 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Whether today's invitations have been seen, so that the deck holds similar jobs. */
   isInvitationUsedUp = false;
   hasLocationPermission = false;
-  isNotLogin = true;
   #cards = new Map<Id, InvitationCard>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
   #isFirstCounted = false;
@@ -228,7 +228,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
       this.#reduceRestInvitationNum();
     }
     const organizationId = detail.company?.organizationId ?? null;
-    if (organizationId !== null && !this.isNotLogin) void this.#getAgreement(organizationId, partJobId);
+    if (organizationId !== null && loginState.value) void this.#getAgreement(organizationId, partJobId);
   }
 
   #reduceRestInvitationNum(): void {

@@ -64,14 +64,8 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   /** Who has logged in to apply for the front job finds it in front. */
   protected override observedLogin(): void {
-    this.notifier.isNotLogin = false;
     this.#keepsFront = true;
     super.observedLogin();
-  }
-
-  protected override observedLogout(): void {
-    this.notifier.isNotLogin = true;
-    super.observedLogout();
   }
 
   /** The server may choose other jobs now. Who has reached the end gets them with the next batch. */
@@ -139,16 +133,9 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   /** What is good to know before the first request; a host that takes long keeps nobody from the cards. */
   #prepare(): Promise<unknown> {
-    const learn = async (question: Promise<boolean>, take: (answer: boolean) => void) =>
-      take((await question.catch(reportError)) === true);
-    const answers = [
-      learn(isLogin(), (isLoggedIn) => {
-        this.notifier.isNotLogin = !isLoggedIn;
-      }),
-      learn(HostLocationPlugin.getIsOpenLocationPermission(), (isAllowed) => {
-        this.notifier.hasLocationPermission = isAllowed;
-      }),
-    ];
-    return atMost(aMoment, Promise.all(answers));
+    const learnPermission = async () => {
+      this.notifier.hasLocationPermission = await HostLocationPlugin.getIsOpenLocationPermission();
+    };
+    return atMost(aMoment, Promise.all([isLogin(), learnPermission()].map((answer) => answer.catch(reportError))));
   }
 }

@@ -59,28 +59,25 @@ function conditionRow(condition: DynamicIconContentEntity) {
 
 /** All requirements in a row; a tap on the health certificate explains what that is. */
 function RequirementLine({ elements }: { elements: IconContentEntity[] }) {
-  const healthIndex = elements.findIndex(({ key }) => key === "needHealth");
-  if (healthIndex < 0) return <p class={css.phrases}>{phrases(joined(elements))}</p>;
-  const before = joined(elements.slice(0, healthIndex));
-  const health = joined(elements.slice(healthIndex, healthIndex + 1));
-  const after = joined(elements.slice(healthIndex + 1));
-  return (
-    <p class={`${css.phrases} ${css.line}`}>
-      {before && phrases(`${before} | `)}
-      <span class={css.health}>
-        {health}
+  const asksForHealth = elements.some(({ key }) => key === "needHealth");
+  const texts = elements.flatMap(({ key, content }) => {
+    const text = content === unlimited ? [] : content || [];
+    if (key !== "needHealth") return text;
+    return (
+      <span key={key} class={css.health}>
+        {text}
         <HealthHint />
       </span>
-      {after && phrases(` | ${after}`)}
-    </p>
-  );
+    );
+  });
+  return <p class={`${css.phrases} ${asksForHealth ? css.line : ""}`}>{phrases(texts)}</p>;
 }
 
-const joined = (elements: IconContentEntity[]) =>
-  elements.flatMap(({ content }) => (content === "不限" ? [] : content || [])).join(" | ");
+const unlimited = "不限";
 
 const saysSomething = ({ key, strContent, listContent }: DynamicIconContentEntity) =>
-  key === "location" || Boolean(key === "job_requires" ? joined(listContent ?? []) : strContent);
+  key === "location" ||
+  (key === "job_requires" ? listContent?.some(({ content }) => content && content !== unlimited) : strContent !== "");
 
 export const jobRequireNormal1: ComponentKind<Requirements> = {
   read(widgetInfo) {
