@@ -196,8 +196,11 @@ test.describe("logged out", () => {
   test("the mall shows its goods, and coins and raffle after the login", async ({ host }) => {
     const page = await host.open("coin_mall");
     await expect(page).toContainText("手工陶瓷马克杯");
+    const tellBalance = await host.hold(`**/api/*${account}`);
     await page.getByRole("button", { name: "立即登录" }).click();
     await host.choose("Log in");
+    await expect(page.getByText("--", { exact: true })).toBeVisible(); // not the 0 of nobody
+    tellBalance();
     await expect(start(page)).toBeVisible();
     await expect(page).toContainText("1280");
     await host.setLoggedIn(false);

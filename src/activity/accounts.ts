@@ -1,15 +1,12 @@
 import { observeLogin } from "#bridge/login_events";
 import { Known } from "#kit/known";
 import { KnownModule } from "#kit/known_module";
-import { isLogin } from "#kit/login";
+import { ofUser } from "#kit/login";
 import { assetsModule, newcomerModule } from "./modules";
 import { CoinService } from "./service";
 
-/** The coins that the user can spend; null when nobody is logged in, or the server gives no figure. */
-export const coinBalance = new Known(async () => {
-  const account = (await isLogin()) ? await CoinService.getCoinAccount() : null;
-  return account?.memberCoin ?? null;
-});
+/** The coins that the user can spend; null when the server gives no figure. */
+export const coinBalance = new Known(ofUser(async () => (await CoinService.getCoinAccount())?.memberCoin ?? null));
 
 /** What the user has earned, coins and money, as the "mine" tab and the tasks show it. */
 export const assets = new KnownModule(assetsModule);
