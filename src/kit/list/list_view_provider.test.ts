@@ -108,6 +108,14 @@ it("a silent load brings the first page and what the user sees, and the rest as 
   expect(list.pages).toEqual([1, 2, 3, 4, 5, 1, 3, 4, 2, 5]);
 });
 
+it("a view that doesn't tell what the user sees keeps all pages, and each is loaded anew", async () => {
+  const list = await listWithPages(3);
+  list.onlyRequest();
+  for (const rows of [20, 19, 5]) await list.answer(rows, false);
+  expect(list.pages).toEqual([1, 2, 3, 1, 2, 3]);
+  expect(list.data).toHaveLength(44);
+});
+
 it("a page that is lost while the list is loaded anew costs only itself, until the list is moved", async () => {
   vi.useFakeTimers({ toFake: ["setTimeout"], shouldAdvanceTime: true, advanceTimeDelta: 20 });
   const list = await listWithPages(3);

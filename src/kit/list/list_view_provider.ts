@@ -53,8 +53,8 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   /** What the rows on the screen were loaded by. */
   #shownChoice!: Choice;
   #pages: LoadedPage<Row>[] = [];
-  /** The rows that the user sees. */
-  #seen: Range = { first: 0, last: 0 };
+  /** The rows that the user sees: as far as nobody tells, all of them. */
+  #seen: Range = { first: 0, last: Number.POSITIVE_INFINITY };
   #isLoading = false;
   /** Whether pages that the user sees are being loaded anew. */
   #isRenewing = () => false;
