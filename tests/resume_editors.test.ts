@@ -164,7 +164,7 @@ test("a job changes when it is saved, not while it is edited", async ({ host }) 
   await expect(host.topPage).toContainText("描述你的工作经验");
 });
 
-test("a refused live-stream switch goes back", async ({ host }) => {
+test("the live-stream switch stays as the user has set it, a refused one goes back", async ({ host }) => {
   const sheet = await openSheet(host, "兼职经历");
   const liveSwitch = sheet.getByRole("switch");
   await host.respond(baseDataPath, null, { success: false, msg: "暂不支持修改" });
@@ -172,9 +172,12 @@ test("a refused live-stream switch goes back", async ({ host }) => {
   await host.toast("暂不支持修改");
   await expect(liveSwitch).not.toBeChecked();
   await host.page.unrouteAll();
+  await host.respond(detailPath, {}); // it may be a while until the server tells the new state
   await liveSwitch.click();
-  await expect.poll(() => host.requests(baseDataPath)).toMatchObject([{}, { hasAnchorExperience: "1" }]);
+  await host.answered(detailPath);
   await expect(liveSwitch).toBeChecked();
+  await liveSwitch.click();
+  await expect.poll(() => host.requests(baseDataPath).map((form) => form.hasAnchorExperience)).toEqual(["1", "1", "0"]);
 });
 
 test.describe("with a keyboard", () => {

@@ -1,4 +1,3 @@
-import { useState } from "preact/hooks";
 import addGlyph from "#images/iconfont/58906_add.svg?raw";
 import { DialogUtil } from "#kit/dialog_util";
 import { CustomizeSwitchButton } from "#kit/form/customize_switch_button";
@@ -29,7 +28,6 @@ function PartJobExpDialog({ tapped }: { tapped?: UserSchoolPracticesBean }) {
   const notifier = useOwned((page) => new PartJobExpNotifier(page, tapped));
   useNotifier(notifier);
   useNotifier(userResume);
-  const [hasLiveExperience] = useState(() => userResume.value?.hasAnchorExperience === 1); // the user knows better
   const { edited, entries } = notifier;
 
   const save = <FinishedButton text="保存" onTap={() => finish(() => notifier.save())} positionId="822316131434" />;
@@ -57,7 +55,7 @@ function PartJobExpDialog({ tapped }: { tapped?: UserSchoolPracticesBean }) {
         <div class={css.live}>
           是否有直播经验
           <CustomizeSwitchButton
-            value={hasLiveExperience}
+            value={notifier.hasLiveExperience}
             onChanged={(isOn) => notifier.setLiveExp(isOn)}
             label="是否有直播经验"
           />

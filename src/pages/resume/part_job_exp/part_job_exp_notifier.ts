@@ -19,6 +19,7 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
   /** The entry that the user has tapped; null when he adds some. */
   readonly edited: PartJobEntry | null;
   #lastKey = 0;
+  #hasAnchorExperience: number | null = null;
 
   constructor(
     private readonly page: PageContext,
@@ -87,11 +88,17 @@ export class PartJobExpNotifier extends UKSafeChangeNotifier {
     return (await saveAndTell(() => changeResume({ deleted: entry.practice }, send), this.page, texts)) === "saved";
   }
 
+  /** As the user has set it here, or else as the resume has it. */
+  get hasLiveExperience(): boolean {
+    return (this.#hasAnchorExperience ?? userResume.value?.hasAnchorExperience) === 1;
+  }
+
   /** Whether the server has taken what the switch says; otherwise the user is told why not. */
   async setLiveExp(isOn: boolean): Promise<boolean> {
     const change = { hasAnchorExperience: isOn ? 1 : 0 };
     const send = async () => {
       await ResumeService.saveBaseUserInfo(change);
+      this.#hasAnchorExperience = change.hasAnchorExperience;
       return change;
     };
     return (await saveAndTell(() => changeResume(change, send), this.page, { done: "" })) === "saved";
