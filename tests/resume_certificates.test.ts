@@ -1,4 +1,4 @@
-import { openSheet } from "./resume_sheets";
+import { openSheet, tapSection } from "./resume_sheets";
 import { expect, test } from "./stand_in_host";
 
 const queryPath = "/accountCenter/userCertificate/query";
@@ -23,6 +23,21 @@ test("a skill is searched, added and removed, and the resume shows it", async ({
   await expect(editor).toHaveCount(0);
   await expect(host.topPage).toContainText("Python");
   await expect(host.topPage).not.toContainText("PPT 制作");
+});
+
+test("a skill that is still being added when the editor closes shows in the one opened anew", async ({ host }) => {
+  const editor = await openSheet(host, "技能证书");
+  await editor.getByText("搜索专业技能").click();
+  const answer = await host.hold(`**/api/*${addPath}`);
+  await host.topPage.getByRole("button", { name: "Python" }).click();
+  await host.back();
+  await expect(editor).toHaveCount(1);
+  await host.back();
+  await expect(editor).toHaveCount(0);
+  await tapSection(host.topPage, "技能证书");
+  await expect(editor).toContainText("已添加技能 ·1");
+  answer();
+  await expect(editor).toContainText("已添加技能 ·2");
 });
 
 test("the search waits for the end of a composition, or for a pause in it", async ({ host, page }) => {

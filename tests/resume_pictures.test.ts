@@ -1,4 +1,4 @@
-import { openSheet } from "./resume_sheets";
+import { openSheet, tapSection } from "./resume_sheets";
 import { expect, test } from "./stand_in_host";
 import { tapQuickly } from "./touch";
 
@@ -51,13 +51,19 @@ test("what the server refuses stays as it was, with the reason", async ({ host }
   expect(await host.calls("userInfo.saveUserInfo")).toEqual([]);
 });
 
-test("the resume waits for a change that was still under way when the sheet closed", async ({ host }) => {
+test("a change that was still under way when the sheet closed shows in the resume, and in the sheet opened anew", async ({
+  host,
+}) => {
   const sheet = await openSheet(host, "添加照片");
   const answer = await host.hold(`**/api/*${deletePath}`);
   await sheet.getByLabel("删除照片").first().dblclick();
   await host.back();
   await expect(sheet).toHaveCount(0);
+  await tapSection(host.topPage, "添加照片");
+  await expect(sheet.getByLabel("查看照片")).toHaveCount(2);
   answer();
+  await expect(sheet.getByLabel("查看照片")).toHaveCount(1);
+  await host.back();
   await expect(host.topPage.locator("img[src*='people/7']")).toHaveCount(0);
   await expect(host.topPage.locator("img[src*='people/12']")).toHaveCount(1);
   expect(host.requests(deletePath)).toHaveLength(1);

@@ -8,14 +8,14 @@ import { ResumeService } from "./service";
 /** The user's resume, for all who show or change it. */
 export const userResume = new Known(ResumeService.getResumeDetail);
 
-/** Shows what the server has by now, and asks for what follows from it, such as the score. */
-export function takeResume(changes: Partial<MyResumeDetailEntity>): void {
-  show(changes);
-  if (userResume.value) userResume.refresh(); // else the user has logged out
+/** Shows what the server has taken, before it tells so itself. */
+export function showInResume(changes: Partial<MyResumeDetailEntity>): void {
+  if (userResume.value) userResume.set(new MyResumeDetailEntity({ ...userResume.value, ...changes }));
 }
 
-function show(changes: Partial<MyResumeDetailEntity>): void {
-  if (userResume.value) userResume.set(new MyResumeDetailEntity({ ...userResume.value, ...changes }));
+/** For sheets whose changes were saved one by one: asks for what follows from them, such as the score. */
+export function endChanges(): void {
+  if (userResume.value) userResume.refresh(); // else the user has logged out
 }
 
 /**
@@ -28,6 +28,6 @@ export function changeResume(wish: object, send: () => Promise<Partial<MyResumeD
   return sendChange("resume", { content: JSON.stringify(wish), isAside: false }, async () => {
     await atMost(aMoment, userResume.current().catch(reportError)); // without it what is known has to do
     if (!isSameUser()) throw new Dropped();
-    show(await send());
+    showInResume(await send());
   });
 }

@@ -56,7 +56,7 @@ function PictureTile({ picture, notifier, canBeAvatar }: TileProps) {
   const setHeadImg = canBeAvatar ? (chosen: string) => notifier.setHeadImg(chosen) : undefined;
   const preview = () => showPicturePreviewDialog({ url, setHeadImg }, page);
   return (
-    <div class={css.tile} aria-busy={notifier.isSaving(picture)}>
+    <div class={css.tile} aria-busy={notifier.isSaving(picture.userImageId)}>
       <button type="button" class={css.picture} aria-label="查看照片" onClick={preview}>
         <UKCachedNetworkImage url={url} eager />
       </button>

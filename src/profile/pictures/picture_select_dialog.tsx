@@ -1,3 +1,4 @@
+import { unansweredChanges } from "#http/server_state";
 import { AssetImage } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { DialogUtil } from "#kit/dialog_util";
@@ -5,8 +6,9 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { takeResume, userResume } from "../user_resume";
+import { endChanges, showInResume, userResume } from "../user_resume";
 import { PictureGrid } from "./picture_grid";
 import { PicturePicker } from "./picture_picker";
 import css from "./picture_select_dialog.module.css";
@@ -21,6 +23,8 @@ interface Props {
 export async function showPictureSelectDialog(page: PageContext): Promise<void> {
   const { headImg = null, userImages } = userResume.value ?? {};
   const notifier = new PictureSelectNotifier(headImg, [...(userImages ?? [])], page);
+  const takeNewest = async () => notifier.takeNewest(await userResume.current());
+  void unansweredChanges()?.then(takeNewest).catch(reportError); // such as those of the sheet before
   const picker = new PicturePicker(page, (pictures, isSelectHeader) => {
     if (isSelectHeader) void notifier.setHeadImg(pictures[0]?.imageMax ?? null);
     else notifier.addPicture(pictures);
@@ -31,7 +35,8 @@ export async function showPictureSelectDialog(page: PageContext): Promise<void> 
   picker.dispose();
   await notifier.settled();
   notifier.dispose();
-  takeResume({ userImages: notifier.userImages });
+  showInResume({ userImages: notifier.userImages });
+  endChanges();
 }
 
 function PictureSelectDialog({ notifier, picker }: Props) {

@@ -30,7 +30,7 @@ export function AddedCertificates({ kind, notifier, isInline = false }: Props) {
             key={entry.userCertificateId ?? index}
             type="button"
             class={css.chip}
-            aria-busy={notifier.isSaving(entry)}
+            aria-busy={notifier.isSaving(entry.userCertificateId)}
             onClick={() => notifier.deleteSkillCertificate(entry)}
           >
             {entry.name}

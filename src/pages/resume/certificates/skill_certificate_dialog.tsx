@@ -5,7 +5,8 @@ import { SheetFrame } from "#kit/form/sheet_frame";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { type PageContext, usePageContext } from "#platform/page_context";
-import { takeResume, userResume } from "#profile/user_resume";
+import { useOwned } from "#platform/provide";
+import { endChanges } from "#profile/user_resume";
 import { AddedCertificates } from "./added_certificates";
 import { certificateKinds } from "./certificate_kinds";
 import css from "./skill_certificate_dialog.module.css";
@@ -14,16 +15,13 @@ import { showSkillCertificateSearchDialog } from "./skill_certificate_search_dia
 
 /** Shows the skills and certificates of the resume, to remove some or to search for more; changes are saved at once. */
 export async function showSkillCertificateDialog(page: PageContext): Promise<void> {
-  const notifier = new SkillCertificateNotifier(userResume.value?.userCertificates ?? [], page);
-  const sheet = () => <SkillCertificateDialog notifier={notifier} />;
-  await DialogUtil.showBottomDialog(sheet, page, { barrierDismissible: false });
-  await notifier.settled();
-  notifier.dispose();
-  takeResume({ userCertificates: [...notifier.entries] });
+  await DialogUtil.showBottomDialog(() => <SkillCertificateDialog />, page, { barrierDismissible: false });
+  endChanges();
 }
 
-function SkillCertificateDialog({ notifier }: { notifier: SkillCertificateNotifier }) {
+function SkillCertificateDialog() {
   const page = usePageContext();
+  const notifier = useOwned((page) => new SkillCertificateNotifier(page));
   return (
     <SheetFrame
       title="技能证书"

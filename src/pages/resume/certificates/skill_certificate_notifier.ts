@@ -6,23 +6,38 @@ import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
 import { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
-import { userResume } from "#profile/user_resume";
+import { showInResume, userResume } from "#profile/user_resume";
 import { type CertificateKind, certificateKinds } from "./certificate_kinds";
+
+type Entries = readonly UserCertificatesBean[];
+
+const savedEntries = (): Entries => userResume.value?.userCertificates ?? [];
 
 const addFailureText = "添加失败，请稍后再试~";
 
 /** The skills and certificates of the resume while the user adds and removes some. */
 export class SkillCertificateNotifier extends SavingNotifier {
-  entries: readonly UserCertificatesBean[];
+  /** What the user has made of them here; null while they are as the resume has them. */
+  #changed: Entries | null = null;
   /** Whether the server may have more than these, since an answer was lost. */
   #isInDoubt = false;
 
-  constructor(
-    userCertificates: readonly UserCertificatesBean[] | null,
-    private readonly page: PageContext,
-  ) {
+  constructor(private readonly page: PageContext) {
     super();
-    this.entries = userCertificates ?? [];
+  }
+
+  init(): void {
+    this.addRemover(userResume.addListener(() => this.safetyNotifyListeners()));
+  }
+
+  get entries(): Entries {
+    return this.#changed ?? savedEntries();
+  }
+
+  /** The resume has it at once, also for a sheet that was opened since. */
+  #change(edit: (entries: Entries) => Entries): void {
+    this.#changed = edit(this.entries);
+    showInResume({ userCertificates: [...edit(savedEntries())] });
   }
 
   entriesOf({ type }: CertificateKind): UserCertificatesBean[] {
@@ -39,7 +54,8 @@ export class SkillCertificateNotifier extends SavingNotifier {
       return;
     }
     const lookUp = async () => {
-      this.entries = (await userResume.load()).userCertificates ?? [];
+      await userResume.load();
+      this.#changed = null;
       return isAdded();
     };
     await this.save(name, async () => {
@@ -47,7 +63,7 @@ export class SkillCertificateNotifier extends SavingNotifier {
         if (this.#isInDoubt && (await lookUp())) return;
         const send = () => ResumeService.addSkillCertificate({ userCertificateId, name, type });
         const added = await changeForSure(send, lookUp);
-        if (added) this.entries = [new UserCertificatesBean({ ...added, type }), ...this.entries];
+        if (added) this.#change((entries) => [new UserCertificatesBean({ ...added, type }), ...entries]);
         else if (!isAdded()) throw RequestError.lost();
       };
       const outcome = await saveAndTell(add, this.page, { done: "", refused: addFailureText, lost: addFailureText });
@@ -55,16 +71,16 @@ export class SkillCertificateNotifier extends SavingNotifier {
     });
   }
 
-  async deleteSkillCertificate(entry: UserCertificatesBean): Promise<void> {
-    const { userCertificateId } = entry;
+  async deleteSkillCertificate({ userCertificateId }: UserCertificatesBean): Promise<void> {
+    const isOther = (other: UserCertificatesBean) => other.userCertificateId !== userCertificateId;
     const isGone = async () => {
       const { userCertificates } = await userResume.load();
-      return !userCertificates?.some((other) => other.userCertificateId === userCertificateId);
+      return userCertificates?.every(isOther) ?? true;
     };
-    await this.save(entry, async () => {
+    await this.save(userCertificateId, async () => {
       const remove = () => changeForSure(() => ResumeService.deleteSkillCertificate({ userCertificateId }), isGone);
       const outcome = await saveAndTell(remove, this.page, { done: "", refused: "删除失败" });
-      if (outcome === "saved") this.entries = this.entries.filter((other) => other !== entry);
+      if (outcome === "saved") this.#change((entries) => entries.filter(isOther));
     });
   }
 }
