@@ -1,5 +1,5 @@
 import { HostBridgePlugin, waitsForOutcome } from "#bridge/host_bridge_plugin";
-import { observeLogout } from "#bridge/login_events";
+import { observeLogin, observeLogout } from "#bridge/login_events";
 import { StorageUtil } from "#bridge/settings_plugins";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { RequestError } from "#http/request_error";
@@ -23,11 +23,17 @@ type FeeState = "" | "asked" | "paid";
 /** By user and application, as the host's storage names them. */
 const fees = new Map<string, Promise<ApplicationFee>>();
 
-/** Stands for a user whom the host doesn't name: the next one is somebody else. */
-let nameless = Date.now();
-observeLogout(() => {
-  nameless = Date.now();
-});
+/** Who is logged in. One whom the host doesn't name is the same until the next login. */
+let user: Promise<string> | null = null;
+const forgetUser = () => {
+  user = null;
+};
+observeLogin(forgetUser);
+observeLogout(forgetUser);
+
+async function findUser(): Promise<string> {
+  return (await HostUserInfoPlugin.getUserId().catch(reportError)) || `${Date.now()}`;
+}
 
 /**
  * What is known of the payment of an application's fee before the server hears of it. All pages that show the fee share
@@ -46,10 +52,10 @@ export class ApplicationFee {
     public state: FeeState,
   ) {}
 
-  /** The fee as the user who is logged in knows it. */
+  /** The fee as the user who is logged in knows it. Pages wait for it at most a moment: the host may be silent. */
   static async of(applyId: unknown): Promise<ApplicationFee> {
-    const user = (await HostUserInfoPlugin.getUserId().catch(reportError)) || nameless;
-    const key = `apply_fee_${user}_${applyId}`;
+    user ??= findUser();
+    const key = `apply_fee_${await user}_${applyId}`;
     const read = async () =>
       new ApplicationFee(key, (await StorageUtil.getStringValue(key).catch(() => "")) as FeeState);
     const fee = fees.get(key) ?? read();
@@ -93,25 +99,31 @@ export class ApplicationFee {
    * Runs what must not meet a payment that is made or under way: another one, or giving the application up. The server is
    * asked before, since the user may have paid elsewhere. When neither it nor the host knows of an outcome, the user does.
    */
-  async whenClear(provider: AnyPageProvider, action: () => unknown): Promise<void> {
+  static async whenClear(
+    applyId: unknown,
+    provider: AnyPageProvider,
+    action: (fee: ApplicationFee) => unknown,
+  ): Promise<void> {
     const { page } = provider;
     const lookUp = async () => {
-      if (this.state === "asked") await atMost(timeToAnswer, this.#payment);
+      const asked = await ApplicationFee.of(applyId);
+      if (asked.state === "asked") await atMost(timeToAnswer, asked.#payment);
       noteChange();
       if (!(await provider.makeCurrent())) throw RequestError.lost();
     };
     const isKnown = await saveAndTell(lookUp, page, { done: "", isCovered: true, lost: "数据获取异常" });
     if (isKnown !== "saved" || !page.isInView) return;
-    if (this.state === "paid") return UKToast.show("支付结果确认中，请稍候", page);
-    if (this.state !== "asked") return void (await action());
+    const fee = await ApplicationFee.of(applyId);
+    if (fee.state === "paid") return UKToast.show("支付结果确认中，请稍候", page);
+    if (fee.state !== "asked") return void (await action(fee));
     const content = {
       title: "上次支付还没有结果",
       message: "如果已经付款，请稍等片刻，不要重复支付或取消订单",
       confirmTitle: "再等等",
       cancelTitle: "没有付款",
       onCancel: () => {
-        this.#note("");
-        this.whenClear(provider, action).catch(reportError);
+        fee.#note("");
+        ApplicationFee.whenClear(applyId, provider, action).catch(reportError);
       },
     };
     await UKDialog.show(content, page);

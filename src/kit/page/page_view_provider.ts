@@ -1,9 +1,9 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
-import { noteChange, unansweredChanges, watchChanges } from "#http/server_state";
+import { noteChange, unansweredChanges, watchChanges, watchUser } from "#http/server_state";
 import type { Remover } from "#platform/change_notifier";
 import { hasConnection, isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { plainDay } from "../day_notes";
 import type { UKEmptyPageModel } from "../empty_page";
@@ -51,6 +51,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   /** Whether what the page shows is known to be wrong by now, until a load has brought the truth. */
   #hasChanged = false;
   #isCurrent = () => false;
+  #loading: Promise<void> | null = null;
 
   constructor(readonly page: PageContext) {
     super();
@@ -90,8 +91,10 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
 
   /** Loads the page if need be, before something is paid or added that the server may have already. False when it can't. */
   async makeCurrent(): Promise<boolean> {
+    const isSameUser = watchUser();
     await unansweredChanges();
     if (!this.isCurrent) await this.onlyRequest();
+    if (!isSameUser()) throw new Dropped();
     return this.isCurrent;
   }
 
@@ -116,9 +119,10 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     await this.load(RefreshType.first);
   }
 
-  /** Loads while the page keeps showing what it shows. */
-  onlyRequest(): Promise<void> {
-    return this.load(RefreshType.silent);
+  /** Loads while the page keeps showing what it shows, and settles when the newest load has ended: that one counts. */
+  async onlyRequest(): Promise<void> {
+    await this.load(RefreshType.silent);
+    while (this.#loading) await this.#loading;
   }
 
   /**
@@ -131,6 +135,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   protected async load(refreshType: RefreshType): Promise<void> {
+    const loading = this.#load(refreshType);
+    this.#loading = loading;
+    await loading;
+    if (this.#loading === loading) this.#loading = null;
+  }
+
+  async #load(refreshType: RefreshType): Promise<void> {
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
     this.#isCurrent = () => false;

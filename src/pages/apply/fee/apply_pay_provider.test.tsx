@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { ApplyPayPageProvider } from "./apply_pay_provider";
 
@@ -17,8 +18,14 @@ async function newPhone() {
   const sent = { payments: 0, cancellations: 0, finishes: 0, ends: 0 };
   const opened: string[] = [];
   let openPages: { page: PageContext; provider: ApplyPayPageProvider; root: HTMLElement }[] = [];
-  /** How things stand for the server, and who is logged in. */
-  const world = { order: { payStatusV1: 20 } as object | Error, secondsLeft: 900, user: "1" };
+  /** How things stand for the server, who is logged in, and whether the host tells that and what it keeps. */
+  const world = {
+    order: { payStatusV1: 20 } as object | Error,
+    secondsLeft: 900,
+    user: "1",
+    delay: 0,
+    isSilent: false,
+  };
   const now = (change: Partial<typeof world>) => () => void Object.assign(world, change);
   let lastId = 0;
   let call: (method: string, argument: object) => Promise<unknown> = async () => {};
@@ -31,6 +38,7 @@ async function newPhone() {
     if (method === "push") opened.push(/"jumpKey":"(?:USER_)?APPLY_(\w+)/.exec(text)?.[1] ?? text);
     if (text?.includes("apply_finish_event")) sent.finishes++;
     if (text?.includes("apply_pay_notification")) sent.ends++;
+    if (world.isSilent && (method === "userInfo" || method === "storage")) return new Promise(() => {});
     if (method === "userInfo") return answer(world.user);
     if (given?.method === "setValue")
       for (const [key, value] of Object.entries(given.params ?? {})) storage.set(key, value);
@@ -58,7 +66,8 @@ async function newPhone() {
       const { setErrorReporter } = await import("#platform/errors");
       setErrorReporter(() => {});
       const { fakeServer } = await import("#http/fake_server");
-      const { host } = fakeServer(({ path }) => {
+      const { host } = fakeServer(async ({ path }) => {
+        if (world.delay) await new Promise((resolve) => setTimeout(resolve, world.delay));
         if (world.order instanceof Error) return world.order;
         if (!path.endsWith("cancelApply"))
           return {
@@ -83,7 +92,7 @@ async function newPhone() {
       openPages.push({ page, provider, root: drawInPage(<OverlayView overlay={page.overlay} />, page) });
       provider.init();
     },
-    pay: () => void openPages.at(-1)?.provider.goPay(),
+    pay: () => void openPages.at(-1)?.provider.goPay().catch(reportError),
     cancel: () => void openPages.at(-1)?.provider.cancelOrder(),
     back: () => void openPages.at(-1)?.page.pop(),
     leave: () => openPages.at(-1)?.page.tell("onPageHide"),
@@ -104,6 +113,8 @@ async function newPhone() {
     serverPaid: now({ order: { payStatusV1: 30 } }),
     serverClosed: now({ order: { payStatusV1: 10 } }),
     serverLost: now({ order: new Error() }),
+    slow: now({ delay: 2000 }),
+    silent: now({ isSilent: true }),
     timeOver: now({ secondsLeft: 0 }),
   };
   await steps.start();
@@ -171,6 +182,12 @@ test.each([
   ["open pay start open pay wait unpaid paid", { ...success, payments: 2 }],
   ["open pay pay wait unpaid refused", { ...underWay, payments: 2 }],
   ["open pay pay wait unpaid paid refused", { ...success, payments: 2, ends: 2 }],
+  // The server is slow: the user comes back, or logs out, before the order is looked up.
+  ["open slow pay leave return wait", underWay],
+  ["open slow pay logout login wait", { ...nothing, pages: 1 }],
+  // The host says neither who is logged in nor what it keeps.
+  ["silent open pay wait wait wait paid", success],
+  ["open pay silent paid", success],
   // Time runs out.
   ["timeOver open wait", { ...nothing, opened: ["ORDER_PAGE"] }],
   ["timeOver open leave wait", { ...nothing, pages: 1 }],

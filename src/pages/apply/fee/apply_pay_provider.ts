@@ -1,7 +1,7 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import type { ApplicationFee } from "#jobs/application_fee";
+import { ApplicationFee } from "#jobs/application_fee";
 import { type ApplyOrderInfoEntity, ApplyResultEntity, hasOutcome, payStatuses } from "#jobs/application_records";
 import { ApplicationService } from "#jobs/application_service";
 import { parseJson } from "#json/json_safety";
@@ -35,7 +35,8 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   payWay: PayWay = payWays.alipay;
   countDowner: CKTimeCountDowner | null = null;
   readonly #payInfo: ApplyPayInfoEntity;
-  #fee: ApplicationFee | null = null;
+  /** Undefined as long as the host doesn't tell what it knows of it. */
+  #fee: ApplicationFee | undefined;
   #cancelNextStep: Remover = () => {};
 
   constructor(page: PageContext, paramJson: string) {
@@ -102,9 +103,9 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   cancelOrder = () => this.#whenOpen((order) => this.#cancel(order));
 
-  async #whenOpen(action: (order: ApplyOrderInfoEntity, fee: ApplicationFee) => unknown): Promise<void> {
-    const fee = this.#fee;
-    await fee?.whenClear(this, () => this.data && this.#isOpen && action(this.data, fee));
+  #whenOpen(action: (order: ApplyOrderInfoEntity, fee: ApplicationFee) => unknown): Promise<void> {
+    const act = (fee: ApplicationFee) => this.data && this.#isOpen && action(this.data, fee);
+    return ApplicationFee.whenClear(this.#payInfo.applyId, this, act);
   }
 
   /** An attempt that fails closes the page, unless the user is about to try again. */
@@ -118,9 +119,9 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   /** The server says that the fee is paid. Where the host, or another page, has just said so, this page closes anyway. */
   async #leavePaid(order: ApplyOrderInfoEntity): Promise<void> {
-    const fee = this.#fee;
-    await fee?.outcome;
-    if (fee && this.page.isAlive) fee.outcome = this.#succeed(order);
+    const fee = await ApplicationFee.of(this.#payInfo.applyId);
+    await fee.outcome;
+    if (this.page.isAlive) fee.outcome = this.#succeed(order);
   }
 
   /** The user is taken to what follows, wherever he is by then, and no page goes on asking for the money. */

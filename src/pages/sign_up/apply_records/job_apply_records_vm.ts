@@ -5,6 +5,7 @@ import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { ViewRow } from "#kit/list/view_row";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { type FilterName, filters } from "./filters";
 import { JobApplyRecordsListItem } from "./job_apply_records_list_item";
 import { JobApplyRecordsListItemVM } from "./job_apply_records_list_item_vm";
@@ -16,8 +17,8 @@ const awaitsEmployer = 30;
 /** The server may not have heard yet that a fee is paid. */
 async function correct(application: JobApplyRecordsListResultsBean): Promise<void> {
   if (application.secondStatus !== awaitsPayment) return;
-  const { state } = await ApplicationFee.of(application.partJobApplyId);
-  if (state === "paid") application.secondStatus = awaitsEmployer;
+  const fee = await atMost(aMoment, ApplicationFee.of(application.partJobApplyId));
+  if (fee?.state === "paid") application.secondStatus = awaitsEmployer;
 }
 
 /** The applications of one tab, with filters of its own. */

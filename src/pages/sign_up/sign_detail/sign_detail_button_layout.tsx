@@ -51,9 +51,9 @@ function ActionButton({ title, class: look = "", event, onTap }: Button) {
 function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, Button> {
   const { signUp, page } = viewModel;
   const { partJobId, partJobApplyId, failedReasons, awaitsInterview } = signUp;
-  const cancel = async () => {
+  const cancel = async (button: SignUpButton) => {
     const reason = await askForCancelReason(failedReasons ?? [], page);
-    if (reason !== undefined) await cancelApply(viewModel, reason);
+    if (reason !== undefined) await cancelApply(viewModel, button, reason);
   };
   const pay = () => openPayment(viewModel);
   const contactTitle = contactTitleOf(signUp);
@@ -80,9 +80,14 @@ function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, B
       ),
       class: css.plain,
       event: { positionId: "203310071001" },
-      onTap: cancel,
+      onTap: () => cancel("cancel"),
     },
-    cancelUnpaid: { title: "取消", class: css.light, event: { positionId: "203310071007" }, onTap: cancel },
+    cancelUnpaid: {
+      title: "取消",
+      class: css.light,
+      event: { positionId: "203310071007" },
+      onTap: () => cancel("cancelUnpaid"),
+    },
     leaveQueue: { title: "放弃排队", event: { positionId: "203310071005" }, onTap: () => leaveQueue(viewModel) },
     evaluate: {
       title: "去评价",

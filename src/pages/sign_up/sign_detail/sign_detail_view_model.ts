@@ -1,9 +1,9 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { serverErrorText, ToastErrorException } from "#http/request_error";
+import { RequestError, serverErrorText, ToastErrorException } from "#http/request_error";
 import { ApplicationFee } from "#jobs/application_fee";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
-import { saveAndTell } from "#kit/form/save_and_tell";
+import { type SaveOutcome, saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -20,7 +20,6 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   override isOfTheVisit = true;
   /** Null until they are known. */
   similarJobs: JobEntity[] | null = null;
-  #fee: ApplicationFee | null = null;
 
   constructor(
     page: PageContext,
@@ -47,11 +46,10 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
     const { partJobApplyId } = this;
     const [signUp, fee] = await Promise.all([
       SignDetailService.getSignDetail({ partJobApplyId }),
-      ApplicationFee.of(partJobApplyId),
+      atMost(aMoment, ApplicationFee.of(partJobApplyId)),
     ]);
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
-    if (signUp.userApplyOrderVO) fee.correct(signUp.userApplyOrderVO);
-    this.#fee = fee;
+    if (signUp.userApplyOrderVO) fee?.correct(signUp.userApplyOrderVO);
     if (!signUp.partJob || this.similarJobs?.length) return signUp; // the user may be reading them
     const jobs = this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
     const beginsFurtherDown = this.startsAtSimilarJobs || statusOf(signUp)?.comesFirst;
@@ -78,23 +76,22 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   /** The same for what changes the application. The request gives what to tell the user, "" for nothing. */
-  async change(request: () => Promise<string>): Promise<void> {
+  async change(request: () => Promise<string>): Promise<SaveOutcome> {
     let told = "";
     const run = async () => {
       told = await request();
     };
-    if ((await this.changeAndReload(run, failureTexts)) === "saved") this.toastMsg(told);
+    const outcome = await this.changeAndReload(run, failureTexts);
+    if (outcome === "saved") this.toastMsg(told);
+    return outcome;
   }
 
-  /** Cancels what still can be: it may be paid, or cancelled for another reason, although the page didn't show it. */
-  async cancel(isPossible: (signUp: SignDetailBean) => boolean, request: () => Promise<unknown>): Promise<void> {
-    const { payStatus } = this.signUp;
-    const cancel = async () => {
-      await request();
+  /** Cancels what still can be: it may be cancelled already, be it for another reason, although the page didn't show it. */
+  cancel(isPossible: (signUp: SignDetailBean) => boolean, request: () => Promise<unknown>): Promise<SaveOutcome> {
+    return this.change(async () => {
+      if (!(await this.makeCurrent())) throw RequestError.lost();
+      if (isPossible(this.signUp)) await request();
       return "";
-    };
-    await this.#fee?.whenClear(this, () => {
-      if (isPossible(this.signUp) && this.signUp.payStatus === payStatus) return this.change(cancel);
     });
   }
 }

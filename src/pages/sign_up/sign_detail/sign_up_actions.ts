@@ -1,12 +1,13 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { dataOf } from "#http/base_response";
+import { ApplicationFee } from "#jobs/application_fee";
 import { ApplicationService } from "#jobs/application_service";
 import { UKDialog } from "#kit/uk_dialog";
 import { showContactSheet } from "../contact_sheet";
 import { SignDetailService } from "./service";
 import type { SignDetailViewModel } from "./sign_detail_view_model";
-import { canBeCancelled } from "./sign_up_buttons";
+import { buttonsOf, type SignUpButton } from "./sign_up_buttons";
 
 /** The operator's web pages on which users complain about an employer. */
 const complaintPages = import.meta.env.VITE_COMPLAINT_PAGES ?? "https://m.morvi.example";
@@ -20,16 +21,19 @@ export function openPayment({ page, signUp }: SignDetailViewModel): void {
   void MrvPageRouter.open(page, "APPLY_WAIT_PAY_PAGE", { paramJson });
 }
 
-/** Takes the application back; a place in the queue is given up without a reason. */
-export function cancelApply(viewModel: SignDetailViewModel, reason = ""): Promise<void> {
+/** Takes the application back, as the button offers it; a place in the queue is given up without a reason. */
+export async function cancelApply(viewModel: SignDetailViewModel, button: SignUpButton, reason = ""): Promise<void> {
   const { partJobApplyId, partJobId } = viewModel.signUp;
-  return viewModel.cancel(canBeCancelled, async () => {
-    try {
-      await ApplicationService.cancelApply(partJobApplyId ?? 0, reason);
-    } finally {
-      NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) }); // a lost answer may be a yes
-    }
-  });
+  const cancel = async () => {
+    const outcome = await viewModel.cancel(
+      (signUp) => buttonsOf(signUp).includes(button),
+      () => ApplicationService.cancelApply(partJobApplyId ?? 0, reason),
+    );
+    if (outcome === "refused") return; // a lost answer may be a yes
+    NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) });
+  };
+  if (button === "cancelUnpaid") await ApplicationFee.whenClear(partJobApplyId, viewModel, cancel);
+  else await cancel();
 }
 
 export function leaveQueue(viewModel: SignDetailViewModel): void {
@@ -37,14 +41,14 @@ export function leaveQueue(viewModel: SignDetailViewModel): void {
     title: "放弃排队",
     message: "你可以通过商家扩招、放弃不合适候选人报名成功，确认放弃排队吗？",
     confirmTitle: "确认放弃",
-    onConfirm: () => void cancelApply(viewModel),
+    onConfirm: () => void cancelApply(viewModel, "leaveQueue"),
     cancelTitle: "继续等待",
   };
   void UKDialog.show(content, viewModel.page);
 }
 
 /** Asks the operator to pay the fee back, who answers what will be done. */
-function requestRefund(viewModel: SignDetailViewModel): Promise<void> {
+function requestRefund(viewModel: SignDetailViewModel): Promise<unknown> {
   const applyId = String(viewModel.signUp.partJobApplyId ?? "");
   return viewModel.change(async () => {
     const answer = await SignDetailService.orderRefund.envelope({ applyId });

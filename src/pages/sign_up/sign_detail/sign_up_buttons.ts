@@ -24,11 +24,6 @@ export function buttonsOf(signUp: SignDetailBean): SignUpButton[] {
   });
 }
 
-const cancelling: SignUpButton[] = ["cancel", "cancelUnpaid", "leaveQueue"];
-
-export const canBeCancelled = (signUp: SignDetailBean) =>
-  buttonsOf(signUp).some((button) => cancelling.includes(button));
-
 function candidatesOf({ awaitsInterview, isEvaluated, isJustPaid, secondStatus }: SignDetailBean): SignUpButton[] {
   if (isJustPaid) return [];
   if (awaitsInterview) return ["contact", "signIn"];

@@ -20,7 +20,7 @@ const locationFailure = "定位失败，请稍后重试";
 const appointmentId = ({ signUp }: SignDetailViewModel) => signUp.appointment?.id ?? 0;
 
 /** Cancels the interview, once the user knows what that costs. */
-export async function cancelInterview(viewModel: SignDetailViewModel): Promise<void> {
+export async function cancelInterview(viewModel: SignDetailViewModel): Promise<unknown> {
   const id = appointmentId(viewModel);
   const cancel = () =>
     viewModel.cancel(
