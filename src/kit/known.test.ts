@@ -52,9 +52,11 @@ test("a page that shows it has the truth after a lost answer, a change, and each
   const page = fakePage();
   const leave = coins.follow(page);
   await answer(0, null);
+  coins.load().catch(() => {}); // a tap needs it meanwhile
+  await answer(1, null);
   expect(coins.hasFailed).toBe(true);
   await vi.advanceTimersByTimeAsync(1000);
-  await answer(1, 500);
+  await answer(2, 500);
   expect([coins.value, coins.hasFailed]).toEqual([500, false]);
   const change = async () => {
     for (const tell of [noteChange, noteChange]) tell();
@@ -63,13 +65,13 @@ test("a page that shows it has the truth after a lost answer, a change, and each
   await change();
   page.tell("onPageHide");
   await change();
-  expect(questions).toHaveLength(3);
-  page.tell("onPageShow");
   expect(questions).toHaveLength(4);
+  page.tell("onPageShow");
+  expect(questions).toHaveLength(5);
   leave();
   await change();
   page.tell("onPageShow");
-  expect(questions).toHaveLength(4);
+  expect(questions).toHaveLength(5);
 });
 
 test("what holds as far as the module knows is asked for only after a change", async () => {

@@ -45,8 +45,11 @@ export class Known<T> extends UKSafeChangeNotifier {
     for (const remover of [observeLogout(begin), observeChanges(renew)]) this.addRemover(remover);
   }
 
-  /** Asks now, in any case: before something is refused because of it. Throws when that can't be known. */
-  load(): Promise<T> {
+  /**
+   * Asks now, in any case: before something is refused because of it. Throws when that can't be known; it is asked for
+   * again while a page shows it.
+   */
+  load(retry = 0): Promise<T> {
     this.#stopWaiting();
     const take = this.expect();
     const question = this.#lastQuestion;
@@ -56,7 +59,9 @@ export class Known<T> extends UKSafeChangeNotifier {
         return this.value === undefined ? value : this.value; // somebody may know better
       },
       (error) => {
-        if (question === this.#lastQuestion) this.#setFailed(!(error instanceof Dropped));
+        const isLost = !(error instanceof Dropped);
+        if (question === this.#lastQuestion) this.#setFailed(isLost);
+        if (isLost && retry < mostRetries) this.#refreshIn(aMoment * 4 ** retry, retry + 1);
         throw error;
       },
     );
@@ -74,16 +79,9 @@ export class Known<T> extends UKSafeChangeNotifier {
     return this.value === undefined || !this.#isCurrent() ? this.load() : this.value;
   }
 
-  /**
-   * Asks behind what is known, and again when the answer is lost while a page shows it. Settles when the first answer is
-   * there, or lost.
-   */
+  /** Asks behind what is known. Settles when the answer is there, or lost. */
   refresh(retry = 0): Promise<unknown> {
-    return this.load().catch((error) => {
-      reportError(error);
-      if (error instanceof Dropped || retry === mostRetries) return;
-      this.#refreshIn(aMoment * 4 ** retry, retry + 1);
-    });
+    return this.load(retry).catch(reportError);
   }
 
   #refreshIn(milliseconds: number, retry = 0): void {

@@ -54,6 +54,7 @@ function Summary() {
 
 class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
   override enablePullDown = false;
+  override isOfTheVisit = true; // as the summary above the rows
 
   protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
     const { pageNum, pageSize } = this;
