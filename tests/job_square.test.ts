@@ -194,6 +194,14 @@ test("live-stream hosts choose a platform; one whose jobs are lost isn't shown o
   await page.getByText("小鹿购物").first().click();
   await host.toast("服务器错误，请稍后重试");
   await expect(page.getByText("音浪电台").first()).toHaveCSS("font-weight", "600");
+
+  await host.setNetwork("normal");
+  const bringAnew = await host.hold(`**/api/*${groupsPath}`, "1094");
+  await host.setLoggedIn(false);
+  await expect(page.getByText("小鹿购物").filter({ visible: true }), "the platforms of the header alone").toHaveCount(
+    1,
+  );
+  bringAnew();
 });
 
 test("live-stream hosts whose first jobs are lost get those of the platform that they choose next", async ({

@@ -1,5 +1,5 @@
 import type { ComponentChildren, RefObject } from "preact";
-import { useEffect, useRef, useState } from "preact/hooks";
+import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
 import { listen } from "#platform/listen";
 import { Provide } from "#platform/provide";
@@ -66,20 +66,26 @@ function useFade(
   start: number,
   distance: number | undefined,
 ): void {
+  const scroller = useRef<Element | null>(null);
+  const show = () => {
+    if (!distance) return;
+    const scrolled = scroller.current?.isConnected ? scroller.current.scrollTop : 0; // nothing is left of a list that is gone
+    fade.set(Math.min(Math.max((scrolled - start) / (distance - start), 0), 1));
+    top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
+    top.current?.toggleAttribute("data-scrolled", scrolled > 0);
+  };
+  useLayoutEffect(show);
   useEffect(() => {
     const frame = body.current;
     if (!distance || !frame) return;
-    let scroller: Element = frame;
     const follow = ({ target }: Event) => {
       if (!(target instanceof Element) || (target !== frame && !isListOf(frame, target))) return;
-      scroller = target;
-      fade.set(Math.min(Math.max((target.scrollTop - start) / (distance - start), 0), 1));
-      top.current?.style.setProperty("--bar-opacity", String(fade.opacity));
-      top.current?.toggleAttribute("data-scrolled", target.scrollTop > 0);
+      scroller.current = target;
+      show();
     };
     const removers = [
       listen(frame, "scroll", follow, { capture: true, passive: true }),
-      listenToRest(frame, () => settle(scroller, start, distance)),
+      listenToRest(frame, () => scroller.current && settle(scroller.current, start, distance)),
     ];
     return () => {
       for (const remove of removers) remove();
