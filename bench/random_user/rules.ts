@@ -16,7 +16,7 @@ export const lasting: Record<string, RegExp> = {
   "activity/make_money": /提现 .*/,
   "activity/my_record": /上拉.*/,
   "mine/page": /更多服务.*/,
-  "mine/my_resume": /$/,
+  "mine/my_resume": / 支付宝一键完善简历 .*? 一键完善(?= |$)/, // a late offer stands below
   "mine/sign_detail": /相似推荐.*/,
   "partJob/apply_pay": /支付方式.*/,
   "partJob/apply_order": /$/,

@@ -1,6 +1,5 @@
-import type { JsonMap } from "#json/json_safety";
 import type { MyResumeDetailEntity } from "#profile/records";
-import { getSexIndex, getSexKeyValue } from "./sex_table";
+import { getSexIndex } from "./sex_table";
 
 interface Values {
   name: string;
@@ -55,10 +54,5 @@ export class BaseInformationForm {
     const { known } = this;
     const isOld = ([field]: [string, unknown]) => known[field as keyof Values] === before[field as keyof Values];
     this.#changes = Object.fromEntries(Object.entries(this.#changes).filter(isOld));
-  }
-
-  toJson(): JsonMap {
-    const { name, sexIndex, birthday, professionName } = this.values;
-    return { sex: getSexKeyValue(sexIndex).key, name, birthday, professionName };
   }
 }

@@ -156,7 +156,10 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
     const sex = getSexKeyValue(sexIndex);
     const anonymity = this.resume.anonymSwitch && { isAnonym };
     await ResumeService.saveBaseUserInfo({
-      ...this.form.toJson(),
+      sex: sex.key,
+      name,
+      birthday,
+      professionName,
       profession: this.professionTags.find(({ title }) => title === professionName)?.answerId ?? "",
       ...(userResume.value && { headImg: userResume.value.headImg ?? "" }), // an avatar that isn't known must not go
       ...anonymity,
