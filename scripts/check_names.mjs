@@ -1,5 +1,6 @@
 // What the compiler can't see: pictures that the code names must lie in images/, and be named by something; classes
-// that a view takes from its style sheet must stand there; views that pages share must be shown in the gallery.
+// that a view takes from its style sheet must stand there; views that pages share must be shown in the gallery; what a
+// host opens and hears must stand in its document, and the stand-in host must list each page.
 import { readdirSync, readFileSync } from "node:fs";
 import { dirname, join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -22,6 +23,7 @@ for (const file of sources) {
   if (file.endsWith(".tsx") || file.endsWith(".ts")) checkClasses(file, text);
 }
 checkGallery();
+checkHosts();
 for (const picture of unusedPictures) faults.push(`${picture} is used by nothing`);
 
 /** Names may be put together: each of their parts is a text, a choice between texts, or anything. */
@@ -66,6 +68,21 @@ function checkGallery() {
       const tag = new RegExp(`<${view}\\b`);
       if (tag.test(pages) && !tag.test(gallery)) faults.push(`${file}: host/gallery doesn't show ${view}`);
     }
+  }
+}
+
+function checkHosts() {
+  const namesIn = (file, pattern) => [...read(file).matchAll(pattern)].map(([, name]) => name);
+  const pages = namesIn("src/app/route_table.ts", /^ {2}"?([\w/]+)"?: (?:page|popUpPage)\(/gm);
+  const jumps = namesIn("src/bridge/jumps.ts", /^ {2}([A-Z_]+): /gm);
+  const events = namesIn("src/bridge/events.ts", /^ {2}(\w+): /gm);
+  const hostDocument = read("docs/host_port.md");
+  for (const name of [...pages, ...jumps, ...events]) {
+    if (!hostDocument.includes(`\`${name}\``)) faults.push(`docs/host_port.md doesn't have ${name}`);
+  }
+  const samples = read("host/pages.ts");
+  for (const page of pages) {
+    if (!new RegExp(`^ {4}"?${page}"?: `, "m").test(samples)) faults.push(`host/pages.ts doesn't list ${page}`);
   }
 }
 
