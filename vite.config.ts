@@ -74,7 +74,11 @@ const sharedCode = [
   { name: "forms", test: /src\/(profile|kit\/(form|picker))\//, minShareCount: 2 },
   { name: "activities", test: /src\/activity\//, minShareCount: 2 },
   // The pages after an application share too little with each other.
-  { name: (module: string) => /src\/pages\/(?!apply)(\w+)/.exec(module)?.[1] ?? null, minShareCount: 2 },
+  {
+    name: (module: string) => /src\/pages\/(?!apply)(\w+)/.exec(module)?.[1] ?? null,
+    debugName: "pages",
+    minShareCount: 2,
+  },
 ];
 
 /** A class's name with a few letters for its file; Vite's own names would make the style sheet a tenth larger. */

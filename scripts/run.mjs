@@ -5,6 +5,12 @@ import { delimiter, join } from "node:path";
 import { fileURLToPath } from "node:url";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
+/** Before what drives a browser. The list of all files would hide what came before it. */
+const builds = [
+  "echo 'Building the module and the stand-in host'",
+  "vite build --logLevel warn",
+  "vite build --mode host --logLevel warn",
+];
 const commands = {
   start: { steps: ['vite --open "/host/?page=jobSquare"'] },
   check: {
@@ -18,9 +24,9 @@ const commands = {
     ],
   },
   build: { steps: ["vite build"] },
-  test: { browser: true, steps: ["vitest run", "vite build", "vite build --mode host", "playwright test"] },
-  bench: { browser: true, steps: ["vite build", "vite build --mode host", "playwright test --config bench.config.ts"] },
-  random: { browser: true, steps: ["vite build", "vite build --mode host", "node bench/random_user/start.mjs"] },
+  test: { browser: true, steps: ["vitest run", ...builds, "playwright test"] },
+  bench: { browser: true, steps: [...builds, "playwright test --config bench.config.ts"] },
+  random: { browser: true, steps: [...builds, "node bench/random_user/start.mjs"] },
 };
 
 const [name, ...rest] = process.argv.slice(2);
