@@ -125,7 +125,7 @@ export class StandInHost {
     const entry = this.log.add(channel === "page_container" ? "page" : "event", method, argument);
     try {
       const answer = await this.#port.call(channel, method, argument);
-      this.log.finish(entry, answer);
+      this.log.finish(entry, answer, answer === false); // the module has no such page
       return answer;
     } catch (error) {
       this.log.finish(entry, String(error), true);

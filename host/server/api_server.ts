@@ -45,11 +45,15 @@ export async function answerRequest(request: IncomingMessage, response: ServerRe
 
 async function answer(path: string, form: Form, session: Session): Promise<Envelope> {
   const answerer = answers[path] ?? answers[path.slice(1)];
-  if (!answerer) return new Envelope(false, 404, `no answer for ${path}`);
+  if (!answerer) {
+    console.error(`No file of host/server/api/ has an answer for ${path}`);
+    return new Envelope(false, 404, `no answer for ${path}`);
+  }
   try {
     const data = await answerer(form, session);
     return data instanceof Envelope ? data : new Envelope(true, 4000, "", data);
   } catch (error) {
+    console.error(`The sample API failed at ${path}:`, error);
     return new Envelope(false, 500, String(error));
   }
 }

@@ -86,9 +86,12 @@ const contentTypes: Record<string, string> = {
 function serveFiles(folder: string): Connect.NextHandleFunction {
   return (request, response, next) => {
     const path = normalize(new URL(request.url ?? "", "http://host").pathname).replace(/\/$/, "/index.html");
+    if (path.startsWith("/.")) return next(); // /host.html comes here, too
+    const tellWhy = () =>
+      next(new Error(`dist_host/host has no ${path.slice(1)}: npx vite build --mode host builds the stand-in host`));
     readFile(join(folder, path)).then((content) => {
       response.setHeader("content-type", `${contentTypes[extname(path) || ".html"]}; charset=utf-8`);
       response.end(content);
-    }, next);
+    }, tellWhy);
   };
 }

@@ -50,6 +50,7 @@ export const HostBridgePlugin = {
     const show = (page: Opener) =>
       page.askOnce(`${method} ${JSON.stringify(argument)}`, () => page.away(call()), { isOverWhenAnswered: true });
     const answer = jsonToMapWithStringKeyNullable(await (opener ? show(opener) : call()));
+    if (answer?.code === undefined) console.warn(`The host must answer ${method} with {"code": 0, "data": ...}`);
     if (!answer) throw new ChannelError("misshapen", `the answer to ${method} is no map`);
     const { code = null, msg = null, data = null } = answer;
     const isReadable = (code === null || Number.isInteger(code)) && (msg === null || typeof msg === "string");

@@ -53,6 +53,7 @@ let port: HostPort | undefined;
 export function connectHostPort(hostPort: HostPort | undefined): void {
   port = hostPort;
   if (port) port.onmessage = (event) => receive(event.data);
+  else console.warn("window.hostPort is missing: the host puts it there before any script of the module runs");
 }
 
 /** Is told when the user leaves the module's pages for a screen of the host or another app, and of each return. */
@@ -102,7 +103,7 @@ function post(message: Message): void {
 
 function receive(data: unknown): void {
   const message = parse(data);
-  if (!message) return;
+  if (!message) return console.warn("A message of the host is not the JSON text of an object");
   const { id, channel, method } = message;
   if (typeof channel === "string" && typeof method === "string") {
     void answer(id, channel, method, message.argument ?? null);
