@@ -27,8 +27,11 @@ export class StandInHost {
     post: (event, params) => (event.startsWith("/") ? tellServer(this, event, params) : this.post(event, params)),
     completeArguments: (name, given) => completeArguments(this, name, given),
   });
-  /** Names this load of the page at the API, which keeps the user's changes under it. */
-  readonly session = Math.random().toString(36).slice(2, 10);
+  /**
+   * Names this load of the page at the API, which keeps the user's changes under it. `?session=name` gives the same user a
+   * second phone.
+   */
+  readonly session = new URLSearchParams(location.search).get("session") ?? Math.random().toString(36).slice(2, 10);
   readonly storage = new Map<string, string>();
   /** Told when the module sets the icons of the status bar. */
   onStatusBar: (icons: "light" | "dark") => void = () => {};

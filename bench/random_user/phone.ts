@@ -16,7 +16,7 @@ export interface Control {
 export interface Effect {
   path: string;
   form: Record<string, string>;
-  code: number;
+  isDone: boolean;
 }
 
 /** What becomes of the module's requests: answered late, lost on their way, or carried out with the answer lost. */
@@ -73,10 +73,10 @@ function findControls(): Control[] {
 
 /** Whether the page on top shows that something is under way. */
 function isLoading(): boolean {
-  const signs = ":is([role=progressbar], img[src*=HUD_loading], fieldset:disabled)";
+  const signs = ":is([role=progressbar], img[src*=HUD_loading], fieldset:disabled > *)";
   const module = document.querySelector<HTMLIFrameElement>("#module")?.contentDocument;
   const found = module?.querySelectorAll(`.page-container:last-of-type > :not([data-leaving]) ${signs}`) ?? [];
-  return [...found].some((sign) => sign.tagName === "FIELDSET" || sign.getClientRects().length > 0);
+  return [...found].some((sign) => sign.getClientRects().length > 0);
 }
 
 /** Prepares `noticed()`, which tells whether something has changed on the screen that doesn't move by itself. */
@@ -100,42 +100,62 @@ async function watchScreen(): Promise<void> {
   Object.assign(window, { noticed: () => hasChanged || module.activeElement !== focus });
 }
 
+/** Takes what the log has noted, and what toasts and pop-ups have said, since the last time. */
+function takeNews() {
+  const module = window.frames[0] as unknown as { document: Document; shownToasts: string[] };
+  const popUps = [...module.document.querySelectorAll("[data-layer]:not([data-heard])")].filter(
+    (layer) => layer.textContent,
+  );
+  for (const popUp of popUps) popUp.setAttribute("data-heard", "");
+  const told = [...module.shownToasts.splice(0), ...popUps.map(({ textContent }) => textContent)];
+  return { entries: window.standInHost.log.entries.splice(0), told };
+}
+
 /** A phone in the hands of somebody who does what he likes, on a network that does so, too. */
 export class Phone extends HostDriver {
   readonly effects: Effect[] = [];
   readonly errors: string[] = [];
-  readonly toasts: string[] = [];
+  readonly told: string[] = [];
   network: (typeof networks)[number] = "fine";
-  #underWay = new Set<unknown>();
+  bridge: (typeof bridges)[number] = "fine";
+  readonly #underWay = new Set<unknown>();
 
-  static async pickUp(page: Page, address: string): Promise<Phone> {
-    const phone = new Phone(page);
-    await page.addInitScript(disturbBridge);
-    await page.addInitScript(recordToasts);
-    await page.addInitScript(spareProcessor);
-    await page.route(/\/api\/\w+\/(?!host\/|pictures\/|media\/)/, (route) => phone.#carry(route));
+  constructor(
+    page: Page,
+    readonly session: string,
+  ) {
+    super(page);
+  }
+
+  /** Phones with the same session belong to the same user; the server tells one of them what it does. */
+  static async switchOn(page: Page, session = Math.random().toString(36).slice(2), log = "yes"): Promise<Phone> {
+    const phone = new Phone(page, session);
+    for (const script of [disturbBridge, recordToasts, spareProcessor]) await page.addInitScript(script);
+    await page.route(/\/api\/\w+\/(?!host\/|pictures\/|media\/)/, (route) => phone.#carry(route).catch(() => {}));
     page.on("request", (request) => /\/api\/\w+\/(?!host\/)/.test(request.url()) && phone.#underWay.add(request));
     page.on("requestfinished", (request) => phone.#underWay.delete(request));
     page.on("requestfailed", (request) => phone.#underWay.delete(request));
-    await page.goto(`${address}/host/`);
+    await page.goto(`/host/?session=${session}&log=${log}`);
     await page.evaluate(() => window.standInHost.open("")); // answered once the module is ready
     return phone;
   }
 
+  /** What the host itself asks for always arrives. */
   async #carry(route: Route): Promise<void> {
-    const isOfModule = route.request().frame() !== this.page.mainFrame();
-    const network = isOfModule ? this.network : "fine";
-    try {
-      if (network === "late") await new Promise((resolve) => setTimeout(resolve, lateness));
-      if (network === "unheard") await route.fetch();
-      await (network === "lost" || network === "unheard" ? route.abort() : route.continue());
-    } catch {
-      // The page is gone.
-    }
+    const network = route.request().frame() === this.page.mainFrame() ? "fine" : this.network;
+    if (network === "late") await new Promise((resolve) => setTimeout(resolve, lateness));
+    if (network === "unheard") await route.fetch();
+    await (network === "lost" || network === "unheard" ? route.abort() : route.continue());
   }
 
-  async disturbHost(bridge: (typeof bridges)[number]): Promise<void> {
+  async disturbHost(bridge: Phone["bridge"]): Promise<void> {
+    this.bridge = bridge;
     await this.page.evaluate((kind) => Object.assign(window, { bridge: kind }), bridge);
+  }
+
+  /** What the user, or his bank, does somewhere else. */
+  async ask(path: string, form: Record<string, string> = {}): Promise<void> {
+    await this.page.evaluate((request) => window.standInHost.request(...request), [path, form] as const);
   }
 
   controls(): Promise<Control[]> {
@@ -152,23 +172,24 @@ export class Phone extends HostDriver {
     await this.page.keyboard.insertText(text);
   }
 
-  /** Takes over what host and server have noted since the last time, and tells whether they were asked for anything. */
+  /** Takes over what was noted and told since the last time, and says whether host or server were asked for anything. */
   async listen(): Promise<boolean> {
-    const { entries, toasts } = await this.page.evaluate(() => ({
-      entries: window.standInHost.log.entries.splice(0),
-      toasts: (window.frames[0] as unknown as { shownToasts: string[] }).shownToasts.splice(0),
-    }));
-    this.toasts.push(...toasts);
+    const { entries, told } = await this.page.evaluate(takeNews);
+    this.told.push(...told);
     for (const { kind, name, sent, answer } of entries) {
       if (kind === "crash") this.errors.push((sent as { error: string }).error);
       if (kind !== "request") continue;
-      this.effects.push({ path: name, form: sent as Effect["form"], code: (answer as Effect | null)?.code ?? 0 });
+      this.effects.push({
+        path: name,
+        form: sent as Effect["form"],
+        isDone: (answer as { success?: boolean }).success === true,
+      });
     }
     return entries.some(({ kind }) => kind !== "tracking" && kind !== "signing");
   }
 
   /** Whether a tap on the control brings anything. */
-  async answers({ label }: Control): Promise<boolean> {
+  async answers(label: string): Promise<boolean> {
     await this.page.evaluate(watchScreen);
     await this.listen();
     const control = (await this.controls()).find((other) => other.label === label);
@@ -194,23 +215,31 @@ export class Phone extends HostDriver {
     return true;
   }
 
+  /** Leaves the screens of the host by their last button, mostly "Close" or "Cancel". */
+  async closeCards(): Promise<void> {
+    const cards = this.page.locator("#cards .card");
+    while ((await cards.count()) > 0) await cards.last().getByRole("button").last().click();
+  }
+
   depth(): Promise<number> {
     return this.module.locator(".page-container:not([data-leaving])").count();
   }
 
   /** What the fields on the screen hold, also those of forms that wait unseen. */
-  typed(): Promise<string> {
-    return this.module
-      .locator("input, textarea")
-      .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value).join("\n"));
+  async typed(): Promise<string> {
+    const fields = this.module.locator("input, textarea");
+    return (await fields.evaluateAll((all) => all.map((field) => (field as HTMLInputElement).value))).join("\n");
   }
 
   /** What the page on top tells, without its pop-ups and with a clock's time left out. */
   async text(): Promise<string> {
-    const [text = ""] = await this.topPage.locator("> :not([data-layer])").allInnerTexts();
-    return text
+    const page = this.topPage.locator("> :not([data-layer])");
+    const [text = ""] = await page.allInnerTexts();
+    const switches = page.getByRole("switch");
+    const states = await switches.evaluateAll((all) => all.map((one) => one.getAttribute("aria-checked")));
+    return [text, ...states]
+      .join(" ")
       .replace(/\s+/g, " ")
-      .replace(/\d+( ?: ?\d+)+/g, "")
-      .trim();
+      .replace(/\d+( ?: ?\d+)+/g, "");
   }
 }

@@ -2,45 +2,51 @@ import { readFileSync } from "node:fs";
 import { parseArgs } from "node:util";
 import { chromium } from "@playwright/test";
 import { preview } from "vite";
-import { pages, type Sample } from "../../host/pages";
 import config from "../../playwright.config";
 import { bridges, type Control, networks, Phone } from "./phone";
-import { balances, doneTwice, lasting, lostText, type Save, wrongPay } from "./rules";
+import { choices as chosen, difference, doneTwice, lostText, onlyTold, type Save, wrongClaims } from "./rules";
 
 const mostSteps = 25;
 
-/** Pages that show or change the same things: a run is about one of these groups. */
-const subjects = {
-  coins: [
-    "activity/make_money",
-    "coin_mall",
-    "activity/clock_early",
-    "activity/my_record",
-    "mine/page",
-    "activity/goods_detail",
+/** Pages that show or change the same things, as the host opens them. A run is about one of these groups. */
+const subjects = [
+  ["activity/make_money", "coin_mall", "activity/clock_early", "activity/my_record", "mine/page"],
+  ["coin_mall", 'activity/goods_detail {"goodsId":302,"seckill":0}', "activity/make_money"],
+  [
+    "mine/mine_award",
+    'award/award_order_detail {"prizeWinId":701}',
+    'mine/shipping_address {"fromType":1,"prizeWinId":701}',
   ],
-  prizes: ["coin_mall", "mine/mine_award", "award/award_order_detail", "mine/shipping_address"],
-  fees: ["partJob/apply_pay", "partJob/apply_order", "mine/sign_detail", "mine/jobApplyRecords"],
-  resume: [
+  [
+    'partJob/apply_pay {"paramJson":"{\\"applyId\\":5101}"}',
+    'mine/sign_detail {"partJobApplyId":5101}',
+    "mine/jobApplyRecords {}",
+  ],
+  ['mine/sign_detail {"partJobApplyId":5002}', 'partJob/apply_order {"applyId":5104}', "mine/jobApplyRecords {}"],
+  [
     "mine/my_resume",
-    "mine/base_info_dialog_page",
-    "mine/select_job_intention",
     "mine/page",
-    "partJob/assistant_dialog",
+    'mine/base_info_dialog_page {"sex":"OTHER"}',
+    'mine/select_job_intention {"preferenceCityId":33}',
   ],
-  account: ["user/certification", "mine/push_msg_manager", "mine/logoff_remind", "mine/logoff_verify", "mine/page"],
-  jobs: ["jobSquare", "job/work_detail", "partJob/new_rank_list", "partJob/recommendRankList", "mine/collection"],
-  applying: [
-    "job/job_archive",
+  ["mine/my_resume"],
+  ["user/certification {}", "mine/push_msg_manager", 'mine/logoff_remind {"LOG_OFF":"13800138000"}', "mine/page"],
+  [
+    "jobSquare",
+    'job/work_detail {"partJobId":"1001"}',
+    "mine/collection",
+    'partJob/new_rank_list {"rankingType":"4","labelId":"1"}',
+  ],
+  [
     "partJob/virtual_invitation",
-    "mine/jobApplyRecords",
-    "part_job/business_message",
-    "partJob/apply_result",
+    'job/job_archive {"classificationId":1}',
+    'partJob/recommendRankList {"pageType":2,"jobType":2,"circleCode":"3301"}',
   ],
-};
-
-const samples = Object.assign({}, ...Object.values(pages)) as Record<string, Sample[]>;
-const isForNewcomer = ({ arguments: given }: Sample) => JSON.stringify(given)?.includes("newcomer");
+  [
+    'partJob/assistant_dialog {"applyId":5201,"isManualOperation":true}',
+    'part_job/business_message {"mainPartJobId":1001,"jobApplyIds":"5001"}',
+  ],
+];
 
 /** A number from 0 to 1 that is always the same for a text. */
 function lotOf(text: string): number {
@@ -55,38 +61,27 @@ function lotOf(text: string): number {
  * Each choice has a lot of its own, and the best one wins: a control that comes a little later, or not at all, hardly
  * changes what else a seed chooses.
  */
-function draw<T>(seed: string, choices: Map<T, number>): T {
-  const lots = [...choices].map(([choice, weight]) => ({
+function draw(seed: string, weights: Map<string, number>): string {
+  const lots = [...weights].map(([choice, weight]) => ({
     choice,
     lot: -Math.log(lotOf(`${seed} ${choice}`)) / weight,
   }));
   return lots.reduce((best, other) => (other.lot < best.lot ? other : best)).choice;
 }
 
-const even = <T>(choices: T[]) => new Map(choices.map((choice) => [choice, 1]));
-
-/** The ways in which the host opens the pages of a run's subject: each page with one of its samples. */
-function openingsOf(seed: string): string[] {
-  const names = subjects[draw(seed, even(Object.keys(subjects) as (keyof typeof subjects)[]))];
-  return names.map((name) => {
-    const given = (samples[name] ?? [])
-      .filter((one) => !isForNewcomer(one))
-      .map((sample) => JSON.stringify(sample.arguments ?? null));
-    return `open ${name} ${draw(seed, even(given))}`;
-  });
-}
-
 const saving = /^(保存|完成|提交|确[定认]|发送)/;
+/** What pays, costs or brings something. */
+const tempting = /支付|抽|签到|领|参与|兑换|取消|赚|视频|开启|^Pay|^Watched|^Accepted|^Log in/;
 const leaving = /^(返回|关闭|取消|Close|Cancel|close_)/;
 
-/** One life of the module: what the user does, and which rule is broken at the end. */
+/** One life of the module: what the user does, and which rule is broken at its end. */
 class Run {
   readonly steps: string[] = [];
   broken: string | null = null;
   readonly #saves: Save[] = [];
   #texts = 0;
   #isAway = false;
-  readonly #seen: { name: string; pageArguments: unknown; text: string }[] = [];
+  #otherPhone: Promise<Phone> | null = null;
 
   constructor(
     readonly seed: string,
@@ -94,14 +89,15 @@ class Run {
   ) {}
 
   async go(given?: string[]): Promise<this> {
+    const { phone, seed, steps } = this;
     try {
-      for (let count = 0; count < (given?.length ?? mostSteps); count++) {
-        const controls = await this.phone.controls();
-        const step = given?.[count] ?? draw(`${this.seed} ${count}`, this.#choices(controls));
-        this.steps.push(step);
+      while (steps.length < (given?.length ?? mostSteps)) {
+        const controls = await phone.controls();
+        const step = given?.[steps.length] ?? draw(`${seed} ${steps.length}`, this.#weigh(controls));
+        steps.push(step);
         await this.#do(step, controls);
-        await this.phone.page.waitForTimeout(40 + 600 * lotOf(`${this.seed} ${step}`) ** 2);
-        await this.phone.listen();
+        await phone.page.waitForTimeout(40 + 600 * lotOf(`${seed} ${step}`) ** 2);
+        await phone.listen();
       }
       this.broken = await this.#check();
     } catch (error) {
@@ -111,34 +107,50 @@ class Run {
   }
 
   /** What the user may do next, by how likely it is. */
-  #choices(controls: Control[]): Map<string, number> {
-    const choices = new Map<string, number>();
-    const add = (step: string, weight: number) => choices.set(step, (choices.get(step) ?? 0) + weight);
-    const alike = (kind: string) => controls.filter((control) => control.kind === kind).length;
+  #weigh(controls: Control[]): Map<string, number> {
+    const { phone } = this;
+    const weights = new Map<string, number>();
+    const add = (step: string, weight: number) => weights.set(step, (weights.get(step) ?? 0) + weight);
+    const latest = this.steps.at(-1)?.replace(/^\w+ /, "");
     for (const { label, kind, isField } of this.#isAway ? [] : controls) {
-      const weight = (leaving.test(label) ? 0.3 : saving.test(label) ? 3 : 1) / alike(kind);
+      const alike = controls.filter((control) => control.kind === kind).length;
+      const isWanted = saving.test(label) || tempting.test(label) || label === latest;
+      const weight = (leaving.test(label) ? 0.3 : isWanted ? 3 : 1) / alike;
       add(isField ? "fill" : `tap ${label}`, weight);
-      if (!isField) add(`double ${label}`, weight / 6);
+      if (!isField) add(`double ${label}`, weight / 5);
     }
-    const total = [...choices.values()].reduce((sum, weight) => sum + weight, 1);
-    add(this.#isAway ? "return" : "leave", this.#isAway ? total : total * 0.04);
-    add("wait", 0.2 + total * 0.05);
-    add("back", this.#isAway ? 0 : total * 0.06);
-    add("logout", total * 0.02);
-    add("login", total * 0.03);
-    add("network fine", this.phone.network === "fine" ? 0 : total * 0.4);
-    for (const kind of networks.slice(1)) add(`network ${kind}`, total * 0.03);
-    for (const kind of bridges) add(`host ${kind}`, total * 0.01);
-    for (const opening of openingsOf(this.seed)) add(opening, controls.length === 0 ? 10 : total * 0.02);
-    return choices;
+    const total = [...weights.values()].reduce((sum, weight) => sum + weight, 1);
+    const habits = {
+      wait: 0.05,
+      back: 0.06,
+      leave: 0.04,
+      logout: 0.02,
+      login: 0.02,
+      noon: 0.01,
+      restart: 0.01,
+      elsewhere: 0.01,
+    };
+    for (const [step, share] of Object.entries(habits)) add(step, share * total);
+    const others = (states: readonly string[], now: string) => states.filter((state) => state !== now);
+    for (const state of others(networks, phone.network))
+      add(`network ${state}`, total * (state === "fine" ? 0.2 : 0.04));
+    for (const state of others(bridges, phone.bridge)) add(`host ${state}`, total * (state === "fine" ? 0.1 : 0.01));
+    const subject = subjects[Math.floor(lotOf(`${this.seed} subject`) * subjects.length)] ?? [];
+    for (const opening of subject) add(`open ${opening}`, total * (controls.length === 0 ? 1 : 0.02));
+    if (this.#isAway) add("return", total * 2);
+    return weights;
   }
 
   async #do(step: string, controls: Control[]): Promise<void> {
     const { phone } = this;
-    const [, verb = "", rest = ""] = /^(\S+) ?(.*)$/.exec(step) ?? [];
-    const control = controls.find(({ label }) => label === rest);
+    const [, verb = "", subject = "", rest = ""] = /^(\S+) ?((?:\S+)?)(.*)$/.exec(step) ?? [];
+    const control = controls.find(({ label }) => label === subject + rest);
+    if (control && saving.test(subject)) await this.#noteSave();
+    if (["back", "open", "logout", "fill", "restart"].includes(verb) || leaving.test(subject)) {
+      for (const save of this.#saves) save.isOver = true;
+    }
     const acts: Record<string, () => unknown> = {
-      open: () => phone.open(rest.split(" ")[0] ?? "", JSON.parse(rest.slice(rest.indexOf(" ")))),
+      open: () => phone.open(subject, JSON.parse(rest || "null")),
       back: () => phone.back(),
       wait: () => phone.settle(4000),
       leave: async () => {
@@ -149,28 +161,31 @@ class Run {
       return: () => this.#comeBack(),
       logout: () => phone.setLoggedIn(false),
       login: () => phone.setLoggedIn(true),
-      network: () => Object.assign(phone, { network: rest }),
-      host: () => phone.disturbHost(rest as "fine"),
+      restart: () => phone.page.evaluate(() => window.standInHost.reload()),
+      elsewhere: () => phone.ask("/jobApplyCenter/applyUserApp/apply/paid", { applyId: "5101", payWay: "1" }),
+      noon: async () => {
+        await phone.ask("/sample/next_time_of_day");
+        await phone.setForeground(false);
+        await phone.setForeground(true);
+      },
+      network: () => Object.assign(phone, { network: subject }),
+      host: () => phone.disturbHost(subject as "fine"),
       tap: () => control && phone.tap(control),
       double: () => control && phone.tap(control, 2),
       fill: async () => {
         for (const field of controls.filter(({ isField }) => isField)) {
           const number = String(++this.#texts).padStart(2, "0");
-          const text = /电话|手机|号|QQ/.test(field.label) ? `138001380${number}` : `文字${number}`;
-          await phone.fill(field, text);
+          await phone.fill(field, /电话|手机|号|QQ/.test(field.label) ? `138001380${number}` : `文字${number}`);
         }
       },
     };
-    if (control && saving.test(rest)) await this.#noteSave();
-    if (["back", "open", "logout", "fill"].includes(verb) || leaving.test(rest))
-      for (const save of this.#saves) save.isLeft = true;
     await acts[verb]?.();
   }
 
   async #noteSave(): Promise<void> {
-    const { effects, toasts } = this.phone;
+    const { effects, told } = this.phone;
     const texts = (await this.phone.typed()).match(/文字\d\d|138001380\d\d/g) ?? [];
-    for (const text of texts) this.#saves.push({ text, effects: effects.length, toasts: toasts.length, isLeft: false });
+    for (const text of texts) this.#saves.push({ text, effects: effects.length, told: told.length, isOver: false });
   }
 
   async #comeBack(): Promise<void> {
@@ -182,87 +197,97 @@ class Run {
   /** What must hold once the network is good again, and the user has come back to each page that he has left open. */
   async #check(): Promise<string | null> {
     const { phone } = this;
+    const { effects, told, errors } = phone;
     phone.network = "fine";
     await phone.disturbHost("fine");
     await phone.setLoggedIn(true);
-    const cards = phone.page.locator("#cards .card");
-    while ((await cards.count()) > 0) await cards.last().getByRole("button").last().click();
+    await phone.closeCards();
     await phone.hide();
     await this.#comeBack();
-    await phone.page.waitForTimeout(1300);
+    await phone.page.waitForTimeout(1300); // what the host still had to answer late
     await phone.settle();
-    const { effects, toasts } = phone;
     const onScreen = await phone.typed();
-    const found =
-      this.#saves.map((save) => lostText(save, effects, toasts, onScreen)).find(Boolean) ?? wrongPay(effects);
-    if (found) return found;
+    const lost = this.#saves.map((save) => lostText(save, effects, told, onScreen)).find(Boolean);
+    if (lost) return lost;
     for (let depth = await phone.depth(); depth > 0; depth = await phone.depth()) {
       const broken = await this.#checkPage(depth);
       if (broken) return broken;
     }
-    return phone.errors[0] ?? doneTwice(effects) ?? (await this.#compare());
-  }
-
-  /** What the pages have shown is what they show in a module that was started anew. */
-  async #compare(): Promise<string | null> {
-    const { phone } = this;
-    await phone.page.evaluate(() => window.standInHost.reload());
-    for (const { name, pageArguments, text } of this.#seen) {
-      await phone.open(name, pageArguments);
-      await phone.page.waitForTimeout(500);
-      await phone.settle();
-      const [before, after] = [text, await phone.text()].map((one) => one.replace(lasting[name] ?? "", "$1"));
-      if (before !== after) return `old: ${name} shows "${before}", started anew "${after}"`;
-      await phone.page.evaluate(() => window.standInHost.pages.closeAll());
-    }
-    return null;
+    return errors[0] ?? doneTwice(effects) ?? wrongClaims(effects) ?? onlyTold(told, effects);
   }
 
   async #checkPage(depth: number): Promise<string | null> {
     const { phone } = this;
-    const [name, pageArguments] = await phone.page.evaluate(() => {
+    const page = await phone.page.evaluate(() => {
       const { name = "", arguments: given } = window.standInHost.pages.top ?? {};
-      return [name, given] as const;
+      return { name, given };
     });
     const retry = phone.topPage.getByText("重新加载").last();
     const isLoaded = async () => (await phone.settle()) && !(await retry.isVisible());
     if (!(await isLoaded())) await retry.click({ timeout: 1000 }).catch(() => {});
-    if (!(await isLoaded())) return `can't be loaded: ${name}`;
-    const text = await phone.text();
-    const shown = balances[name]?.exec(text)?.[1];
-    const coins = await phone.page.evaluate(async () => {
-      const account = await window.standInHost.request("/drinkCenter/primary/user/memberAccount", {});
-      return String((account as { memberCoin: number }).memberCoin);
-    });
-    if (balances[name] && shown !== coins) return `wrong balance: ${name} shows ${shown}, the server has ${coins}`;
+    if (!(await isLoaded())) return `can't be loaded: ${page.name}`;
 
-    if (lasting[name]) this.#seen.push({ name, pageArguments, text });
-    const controls = (await phone.controls()).filter(
-      ({ label, isChosen, isField }) => !isChosen && !isField && !leaving.test(label),
-    );
-    if (controls.length > 0) {
-      const control = controls.find((one) => one.label === draw(this.seed, even(controls.map(({ label }) => label))))!;
-      if (!(await phone.answers(control))) return `dead: ${control.label} on ${name}`;
+    const controls = await phone.controls();
+    const usable = controls.filter((one) => !one.isChosen && !one.isField && !leaving.test(one.label));
+    if (usable.length > 0) {
+      // What was used has had its chance to break.
+      const isUsed = (label: string) => this.steps.some((step) => step.endsWith(label));
+      const label = draw(this.seed, new Map(usable.map((one) => [one.label, isUsed(one.label) ? 10 : 1])));
+      if (!(await phone.answers(label))) return `dead: ${label} on ${page.name}`;
       await phone.settle();
-      const cards = phone.page.locator("#cards .card");
-      while ((await cards.count()) > 0) await cards.last().getByRole("button").last().click();
+      await phone.closeCards();
+      while ((await phone.depth()) > depth) await this.#goBack();
+      await phone.settle();
+    }
+    if ((await phone.depth()) === depth && chosen[page.name]) {
+      const other = await this.#onOtherPhone(page);
+      const lasting = async (one: Phone) => (await one.text()).replace(chosen[page.name] ?? "", "");
+      let [here, there] = ["", " "];
+      for (let look = 0; look < 8 && here !== there; look++) {
+        await phone.page.waitForTimeout(300); // figures may count up to what they are
+        [here, there] = [await lasting(phone), await lasting(other)];
+      }
+      if (here !== there) return `old: ${page.name} says ${difference(here, there)}`;
     }
     for (let backs = 0; (await phone.depth()) >= depth; backs++) {
-      if (backs === 8) return `no way back from ${name}`;
-      const close = backs % 3 === 2 && (await phone.controls()).find(({ label }) => leaving.test(label));
-      await (close ? phone.tap(close) : phone.back()); // a prompt of the host's may only have a button
-      await phone.page.waitForTimeout(400);
+      if (backs === 8) return `no way back: ${page.name}`;
+      await this.#goBack(backs % 3 === 2);
     }
     return null;
   }
+
+  /** By the system's back action, or by the button of what can't be left otherwise. */
+  async #goBack(byButton = false): Promise<void> {
+    const { phone } = this;
+    const button = byButton && (await phone.controls()).find(({ label }) => leaving.test(label));
+    await (button ? phone.tap(button) : phone.back());
+    await phone.page.waitForTimeout(400);
+  }
+
+  /** Opens a page where nothing was known before. */
+  async #onOtherPhone({ name, given }: { name: string; given: unknown }): Promise<Phone> {
+    const { page, session } = this.phone;
+    this.#otherPhone ??= page
+      .context()
+      .newPage()
+      .then((other) => Phone.switchOn(other, session, "no"));
+    const other = await this.#otherPhone;
+    await other.page.evaluate(() => window.standInHost.pages.closeAll());
+    await other.open(name, given);
+    await other.settle();
+    return other;
+  }
 }
+
+const timeToShorten = 180_000;
 
 /** Leaves out whatever the fault doesn't need. */
 async function shorten(found: Run, again: (steps: string[]) => Promise<Run>): Promise<Run> {
-  let shortest = found;
+  const end = Date.now() + timeToShorten;
   const ruleOf = ({ broken }: Run) => broken?.split(":")[0];
+  let shortest = found;
   for (let size = Math.ceil(found.steps.length / 2); size > 0; size = size === 1 ? 0 : Math.ceil(size / 2)) {
-    for (let start = shortest.steps.length - size; start > -size; start -= size) {
+    for (let start = shortest.steps.length - size; start > -size && Date.now() < end; start -= size) {
       const tried = await again(shortest.steps.filter((_, index) => index < start || index >= start + size));
       if (ruleOf(tried) === ruleOf(found)) shortest = tried;
     }
@@ -271,13 +296,10 @@ async function shorten(found: Run, again: (steps: string[]) => Promise<Run>): Pr
 }
 
 /** Serves the built module, unless `HOST` names a server that is up already. */
-async function serve(): Promise<string> {
+async function serve(): Promise<string | undefined> {
   if (process.env.HOST) return process.env.HOST;
-  const server = await preview({
-    preview: { port: Number(process.env.PREVIEW_PORT), strictPort: true },
-    logLevel: "error",
-  });
-  return server.resolvedUrls?.local[0]?.replace(/\/$/, "") ?? "";
+  const port = Number(process.env.PREVIEW_PORT);
+  return (await preview({ preview: { port, strictPort: true }, logLevel: "error" })).resolvedUrls?.local[0];
 }
 
 const options = { seed: { type: "string" }, minutes: { type: "string" }, steps: { type: "string" } } as const;
@@ -286,17 +308,18 @@ const options = { seed: { type: "string" }, minutes: { type: "string" }, steps: 
 export async function main(args: string[]): Promise<void> {
   const { seed, minutes = "0", steps } = parseArgs({ args, options }).values;
   const given =
-    steps &&
-    readFileSync(steps, "utf8")
-      .trim()
-      .split(/\s*\n\s*/);
-  const address = await serve();
+    steps === undefined
+      ? undefined
+      : readFileSync(steps, "utf8")
+          .trim()
+          .split(/\s*\n\s*/);
   const { launchOptions, viewport, hasTouch, locale, timezoneId, contextOptions } = config.use ?? {};
+  const surroundings = { viewport, hasTouch, locale, timezoneId, ...contextOptions, baseURL: await serve() };
   const browser = await chromium.launch(launchOptions);
   const run = async (id: string, again?: string[]) => {
-    const context = await browser.newContext({ viewport, hasTouch, locale, timezoneId, ...contextOptions });
+    const context = await browser.newContext(surroundings);
     try {
-      return await new Run(id, await Phone.pickUp(await context.newPage(), address)).go(again);
+      return await new Run(id, await Phone.switchOn(await context.newPage())).go(again);
     } finally {
       await context.close();
     }
@@ -308,7 +331,7 @@ export async function main(args: string[]): Promise<void> {
   const walk = async () => {
     while (next === first || Date.now() < end) {
       const id = String(next++);
-      const found = await run(id, given || undefined);
+      const found = await run(id, given);
       console.warn(`seed ${id}: ${found.broken ?? "fine"}`);
       if (!found.broken) continue;
       const shortest = given ? found : await shorten(found, (fewer) => run(id, fewer));

@@ -1,30 +1,6 @@
 import type { Effect } from "./phone";
 
-/** Where pages show the user's coins. */
-export const balances: Record<string, RegExp> = {
-  "activity/make_money": /^(\S+)金币 兑换/,
-  "activity/my_record": /(\S+) 当前金币数/,
-  "mine/page": /(\S+) 金币兑红包/,
-  coin_mall: /我的奖品 (\S+) 兑换现金/,
-};
-
-/**
- * Pages that say the same again after the module was started anew, but for what the user can choose there, and the words
- * at which that begins.
- */
-export const lasting: Record<string, RegExp> = {
-  "activity/make_money": /提现 .*/,
-  "activity/my_record": /上拉.*/,
-  "mine/page": /更多服务.*/,
-  "mine/my_resume": / 支付宝一键完善简历 .*? 一键完善(?= |$)/, // a late offer stands below
-  "mine/sign_detail": /相似推荐.*/,
-  "partJob/apply_pay": /支付方式.*/,
-  "partJob/apply_order": /$/,
-  "award/award_order_detail": /$/,
-  coin_mall: /兑换现金 .*?( \d)?$/, // the reels stand as they like
-};
-
-/** What the server is to do once, by path and what the form names. */
+/** What the server does once at most, by path and by what the form names. */
 const deeds: Record<string, (form: Effect["form"]) => string> = {
   "/jobApplyCenter/applyUserApp/apply/paid": ({ applyId }) => `the fee of ${applyId} paid`,
   "/jobApplyCenter/applyUserApp/cancelApply": ({ partJobApplyId }) => `application ${partJobApplyId} cancelled`,
@@ -32,18 +8,17 @@ const deeds: Record<string, (form: Effect["form"]) => string> = {
   "/activityCenter/punchCard/coin/paid": () => "the stake of the day paid",
   "/activityCenter/punchCard/coin/punch": () => "clocked in",
   "/activityCenter/activity/play/finish": ({ activityId }) => (activityId === "2225" ? "" : "signed in"),
-  "markting/user/prizeWin/receive": ({ prizeWinId }) => `prize ${prizeWinId} claimed`,
+  "/markting/user/prizeWin/receive": ({ prizeWinId }) => `prize ${prizeWinId} claimed`,
   "/accountCenter/userSchoolPractice/add/v2": ({ userSchoolPractices }) => `added ${userSchoolPractices}`,
   "/accountCenter/userCertificate/add": ({ name }) => `added ${name}`,
-  "mall/address/add": () => "an address added",
+  "/mall/address/add": () => "an address added",
 };
-
-const isDone = ({ code }: Effect) => code === 200;
 
 export function doneTwice(effects: Effect[]): string | null {
   const done = new Set<string>();
-  for (const { path, form } of effects.filter(isDone)) {
-    const deed = (deeds[path] ?? deeds[path.slice(1)])?.(form);
+  for (const { path, form } of effects.filter(({ isDone }) => isDone)) {
+    if (path === "/sample/next_time_of_day") done.clear();
+    const deed = deeds[path]?.(form);
     if (!deed) continue;
     if (done.has(deed)) return `done twice: ${deed}`;
     done.add(deed);
@@ -51,30 +26,70 @@ export function doneTwice(effects: Effect[]): string | null {
   return null;
 }
 
+/** What the user reads, and the path by which the server has done it. */
+const promises: [words: RegExp, path: string][] = [
+  [/看视频成功/, "/activityCenter/coin/activity/task/finish"],
+  [/请在「金币账户」中查看/, "/activityCenter/activity/play/finish/query"],
+  [/签到成功/, "/activityCenter/activity/play/finish"],
+  [/再抽一次|明日再来|去领奖/, "/activityCenter/activity/play/finish"],
+  [/参与成功/, "/activityCenter/punchCard/coin/paid"],
+];
+
+export function onlyTold(told: string[], effects: Effect[]): string | null {
+  for (const [words, path] of promises) {
+    const times = told.filter((text) => words.test(text)).length;
+    const count = effects.filter((effect) => effect.path === path && effect.isDone).length;
+    if (times > count) return `only told: ${words.source}, ${times} times, done ${count} times`;
+  }
+  return null;
+}
+
 const claims = ["/activityCenter/coin/activity/task/finish", "/activityCenter/activity/play/finish/query"];
 
-/** Each video that was watched to its end pays once, unless the server refuses. */
-export function wrongPay(effects: Effect[]): string | null {
+/** Each video that was watched to its end is claimed once. */
+export function wrongClaims(effects: Effect[]): string | null {
   const watched = effects.filter(({ path, form }) => path === "/sample/watched" && form.positionId === "sample-video");
   const claimed = effects.filter(({ path }) => claims.includes(path));
-  return claimed.length === watched.length ? null : `videos watched: ${watched.length}, claimed: ${claimed.length}`;
+  return claimed.length === watched.length ? null : `claims: ${claimed.length} for ${watched.length} watched videos`;
 }
 
 export interface Save {
   text: string;
-  /** How many effects and toasts there were before. */
+  /** How much was done and told before. */
   effects: number;
-  toasts: number;
-  /** Whether the user has left the form, or logged out, since. */
-  isLeft: boolean;
+  told: number;
+  /** Whether the user has left the form, or typed something else, since. */
+  isOver: boolean;
 }
 
-/** What the user has typed and saved is with the server, or he was told that it isn't and still has it. */
-export function lostText(save: Save, effects: Effect[], toasts: string[], onScreen: string): string | null {
-  const { text, isLeft } = save;
-  if (effects.slice(save.effects).some((effect) => isDone(effect) && JSON.stringify(effect.form).includes(text)))
-    return null;
-  const told = toasts.slice(save.toasts);
-  if (told.some((toast) => toast.includes("成功"))) return `called saved, but never was: ${text}`;
-  return isLeft || onScreen.includes(text) ? null : `typed, saved and gone: ${text}`;
+/** What the user has typed and saved is with the server, or else still in its form, and isn't called saved. */
+export function lostText({ text, isOver, ...before }: Save, effects: Effect[], told: string[], onScreen: string) {
+  const isSent = (effect: Effect) => effect.isDone && JSON.stringify(effect.form).includes(text);
+  if (effects.slice(before.effects).some(isSent)) return null;
+  if (told.slice(before.told).some((words) => words === "保存成功")) return `called saved, but never was: ${text}`;
+  return isOver || onScreen.includes(text) ? null : `typed, saved and gone: ${text}`;
+}
+
+/** What is left out where a page is compared with the same one on another phone: what the user can choose there. */
+export const choices: Record<string, RegExp> = {
+  "activity/make_money": /提现 .*/,
+  "activity/my_record": /上拉.*/,
+  "mine/page": /更多服务.*/,
+  "mine/my_resume": / 支付宝一键完善简历 .*? 一键完善(?= |$)/, // a late offer stands below
+  "mine/push_msg_manager": /$/,
+  "mine/sign_detail": /相似推荐.*/,
+  "partJob/apply_pay": /支付方式.*/,
+  "partJob/apply_order": /$/,
+  "award/award_order_detail": /$/,
+  coin_mall: /兑换现金 .*(?= \d$)|兑换现金 .*/, // the reels stand as they like
+};
+
+/** Where two texts differ, with a little of what stands around it. */
+export function difference(one: string, other: string): string {
+  const isSame = (index: number) => one.at(index) === other.at(index);
+  let [start, end] = [0, -1];
+  while (start < one.length && isSame(start)) start++;
+  while (-end < Math.min(one.length, other.length) - start && isSame(end)) end--;
+  const cut = (text: string) => text.slice(Math.max(0, start - 12), text.length + end + 6);
+  return `"${cut(one)}", and on another phone "${cut(other)}"`;
 }
