@@ -5,13 +5,14 @@ import { fetchRecommendedJobs, recommendedRows } from "./recommended_jobs";
 
 async function rowsOf(items: object[] | undefined) {
   fakeServer(() => ({ success: true, data: { 14: items } }));
-  return recommendedRows(await fetchRecommendedJobs("14", "4", "7"), "220");
+  const jobs = await fetchRecommendedJobs("14", "4", "7");
+  return jobs && recommendedRows(jobs, "220");
 }
 
 test("recommended jobs stand as rows, tracked by their place", async () => {
   const dataJson = JSON.stringify({ results: [{ partJobId: 1 }, { partJobId: 2 }] });
   const rows = await rowsOf([{ componentName: "jobItem", dataJson }]);
-  expect(rows.map((row) => row instanceof JobItemRow && row.viewModel.trackerEvent)).toMatchObject([
+  expect(rows?.map((row) => row instanceof JobItemRow && row.viewModel.trackerEvent)).toMatchObject([
     { positionId: "220", distinctFields: { index: 0 }, moduleData: { partJobId: 1 } },
     { positionId: "220", distinctFields: { index: 1 }, moduleData: { partJobId: 2 } },
   ]);
@@ -22,5 +23,5 @@ test.each([[undefined], [[]]])("a module that holds %j gives one row that says s
 });
 
 test("an answer without a list of jobs doesn't stand for one that is empty", async () => {
-  await expect(rowsOf([{ componentName: "jobItem", dataJson: "{}" }])).rejects.toThrow();
+  expect(await rowsOf([{ componentName: "jobItem", dataJson: "{}" }])).toBeNull();
 });

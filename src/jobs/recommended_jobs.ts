@@ -1,5 +1,4 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
-import { RequestError } from "#http/request_error";
 import { RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { du } from "#kit/screen_util";
@@ -9,19 +8,18 @@ import { type JobEntity, SecondaryJobsData } from "./job_records";
 import { fetchCollections } from "./module_collection_api";
 
 /**
- * The jobs that one of the server's modules recommends to somebody who reads this job, or has applied for it. An answer
- * with anything but a list of them fails.
+ * The jobs that one of the server's modules recommends to somebody who reads this job, or has applied for it; null when
+ * the answer holds anything but a list of them.
  */
 export async function fetchRecommendedJobs(
   moduleId: string,
   recommendType: string,
   partJobId: string,
-): Promise<JobEntity[]> {
+): Promise<JobEntity[] | null> {
   const bizParam = await HostLocationPlugin.assembleParams({ pageNum: "1", pageSize: "20", recommendType, partJobId });
   const [item] = (await fetchCollections([{ moduleId, bizParam }])).get(moduleId) ?? [];
   if (!item) return [];
-  if (!(item.data instanceof SecondaryJobsData) || !item.data.results) throw RequestError.lost();
-  return item.data.results;
+  return item.data instanceof SecondaryJobsData ? item.data.results : null;
 }
 
 /** Recommended jobs among a page's rows; a single row says when there are none. */

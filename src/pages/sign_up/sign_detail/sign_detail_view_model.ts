@@ -60,7 +60,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   async #loadSimilarJobs(partJobId: string): Promise<void> {
     const isNewest = this.beginLoad("similar jobs");
     const jobs = await fetchRecommendedJobs("16", "2", partJobId);
-    if (!isNewest()) return;
+    if (!jobs || !isNewest()) return;
     this.similarJobs = jobs;
     this.safetyNotifyListeners();
   }

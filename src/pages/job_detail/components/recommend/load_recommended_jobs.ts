@@ -5,6 +5,6 @@ import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 const similarJobsModuleId = "12";
 
 /** The jobs that a module recommends to somebody who reads this one. */
-export function loadRecommendedJobs(moduleId: string, partJobId: string): Promise<JobEntity[]> {
+export function loadRecommendedJobs(moduleId: string, partJobId: string): Promise<JobEntity[] | null> {
   return fetchRecommendedJobs(moduleId, moduleId === similarJobsModuleId ? "2" : "3", partJobId);
 }

@@ -7,13 +7,13 @@ import { WorkDetailPageEntity } from "../../records";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { RecommendNotifier } from "./recommend_notifier";
 
-const loads: { moduleId: string; answer(...partJobIds: number[]): void; fail(): void }[] = [];
+const loads: { moduleId: string; answer(...partJobIds: number[]): void; answerNull(): void; fail(): void }[] = [];
 
 vi.mock("./load_recommended_jobs", () => ({
   loadRecommendedJobs: (moduleId: string) =>
     new Promise((resolve, reject) => {
       const answer = (...ids: number[]) => resolve(ids.map((partJobId) => JobEntity.fromJson({ partJobId })));
-      loads.push({ moduleId, answer, fail: () => reject(new Error("lost")) });
+      loads.push({ moduleId, answer, answerNull: () => resolve(null), fail: () => reject(new Error("lost")) });
     }),
 }));
 
@@ -61,7 +61,7 @@ test("only the chosen tab's answer is listed, whatever came before", async () =>
   expect(recommendations.hasFailed).toBe(false);
 });
 
-test("a failure takes another tab's jobs away, and leaves those of its own tab", async () => {
+test("a failure takes another tab's jobs away, and leaves those of its own tab; an answer without jobs is none", async () => {
   void recommendations.getRecommendListData();
   loads[0]?.answer(1);
   await settle();
@@ -77,4 +77,9 @@ test("a failure takes another tab's jobs away, and leaves those of its own tab",
   loads[2]?.fail();
   await settle();
   expect(recommendations).toMatchObject({ hasFailed: true, jobs: [] });
+
+  recommendations.selectTab(2);
+  loads[3]?.answerNull();
+  await settle();
+  expect(recommendations).toMatchObject({ hasFailed: false, jobs: [] });
 });

@@ -58,19 +58,12 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
   async getRecommendListData(): Promise<void> {
     const isNewest = this.beginLoad();
     const tabIndex = this.job.selectedTabIndex;
-    const show = (jobs: JobEntity[], hasFailed: boolean) => {
-      Object.assign(this, { jobs, hasFailed });
-      this.listNumber++;
-      this.#listedTabIndex = tabIndex;
-      this.safetyNotifyListeners();
-    };
-    try {
-      const jobs = await loadRecommendedJobs(this.moduleIds[tabIndex] ?? "", this.job.partJobId);
-      if (isNewest()) show(jobs, false);
-    } catch (error) {
-      reportError(error);
-      const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
-      if (isNewest() && !hasOwnJobs) show([], true);
-    }
+    const jobs = await loadRecommendedJobs(this.moduleIds[tabIndex] ?? "", this.job.partJobId).catch(reportError);
+    const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
+    if (!isNewest() || (!jobs && hasOwnJobs)) return;
+    Object.assign(this, { jobs: jobs ?? [], hasFailed: jobs === undefined });
+    this.listNumber++;
+    this.#listedTabIndex = tabIndex;
+    this.safetyNotifyListeners();
   }
 }
