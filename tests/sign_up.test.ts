@@ -115,12 +115,17 @@ test("a fee is counted down with its hours, and looked up when the user is back"
   await host.respond(detail, { secondStatus: 23, userApplyOrderVO: order });
   const page = await open(host, 5101);
   await expect(page).toContainText(/待支付 01:0[12]:/);
-  await host.respond(detail, { secondStatus: 23, userApplyOrderVO: { ...order, orderPayRemainTime: 0 } });
+  const ended = { ...order, orderPayRemainTime: 0 };
+  await host.respond(detail, { partJobApplyId: 5101, secondStatus: 23, userApplyOrderVO: ended });
   await host.hide();
   await host.show();
   await expect(page).toContainText("待支付 00 : 00");
   await host.pass(1500);
   expect(host.requests(detail)).toHaveLength(2); // a countdown that never ran doesn't end
+  await page.getByText("去支付").click();
+  await expect
+    .poll(() => host.opened())
+    .toMatchObject([{ jumpKey: "APPLY_WAIT_PAY_PAGE", paramJson: JSON.stringify({ applyId: 5101 }) }]);
 });
 
 test("a fee is paid back only to those who ask for it", async ({ host }) => {

@@ -9,7 +9,7 @@ import { sampleJob } from "./samples/jobs";
 const minute = 60_000;
 
 /** Orders that only their own pages show have an application all the same. */
-const otherApplication = () => ({ partJobId: 1001, contactWay: 2, appliedAt: Date.now() - 2 * minute });
+const otherApplication = { partJobId: 1001, contactWay: 2, appliedAt: Date.now() - 2 * minute };
 
 /** The order of an application's fee, if it has one. */
 export function feeOrderOf(applyId: string | number, session: Session) {
@@ -17,7 +17,7 @@ export function feeOrderOf(applyId: string | number, session: Session) {
   const fee = applications.feeOf(applyId);
   if (!fee) return null;
   const { payStatusV1, secondStatus, payWay, secondsLeft, paidAt } = fee;
-  const { appliedAt } = applications.find(applyId) ?? otherApplication();
+  const { appliedAt } = applications.find(applyId) ?? otherApplication;
   return {
     payStatusV1,
     secondStatus,
@@ -33,7 +33,7 @@ export const feeOrders: Feature = {
     "/jobApplyCenter/applyUserApp/apply/order/detail": ({ applyId = "" }, session) => {
       const order = feeOrderOf(applyId, session);
       if (!order) return refuse("订单不存在");
-      const application = userOf(session).applications.find(applyId) ?? otherApplication();
+      const application = userOf(session).applications.find(applyId) ?? otherApplication;
       const { title, companyName, companyLogo } = sampleJob(application.partJobId);
       const createTime = timeText(application.appliedAt);
       return {

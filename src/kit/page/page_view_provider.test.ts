@@ -165,6 +165,12 @@ it("what the server has changed since is loaded before the user pays for it", as
   expect([await isCurrent, provider.data]).toEqual([true, "paid"]);
 });
 
+it("a page that a change has closed asks nothing more", async () => {
+  const provider = open();
+  await provider.changeAndReload(async () => provider.page.end());
+  expect(provider.requests).toHaveLength(1);
+});
+
 it("a change whose answer is lost is looked up, and what can't be looked up is no longer offered", async () => {
   const provider = open();
   provider.requests[0]?.resolve("to pay");

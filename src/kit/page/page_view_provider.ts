@@ -142,6 +142,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   async #load(refreshType: RefreshType): Promise<void> {
+    if (!this.page.isAlive) return; // a change may have closed it
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
     this.#isCurrent = () => false;

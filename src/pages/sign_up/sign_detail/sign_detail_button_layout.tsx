@@ -55,7 +55,7 @@ function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, B
     const reason = await askForCancelReason(failedReasons ?? [], page);
     if (reason !== undefined) await cancelApply(viewModel, button, reason);
   };
-  const pay = () => openPayment(viewModel);
+  const pay = () => openPayment(viewModel, partJobApplyId);
   const contactTitle = contactTitleOf(signUp);
   const contact: Button = contactPays(signUp)
     ? {

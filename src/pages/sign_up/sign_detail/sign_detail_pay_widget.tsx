@@ -55,7 +55,11 @@ function PaymentRow({ order }: { order: UserApplyOrder }) {
   const reload = (ended: CKTimeCountDowner) => ended.addTimeout(() => void viewModel.reloadChanged(), reloadDelay);
   const countDowner = useOwned(() => new CKTimeCountDowner(order.orderPayRemainTime, reload));
   return (
-    <div class={css.title} onClick={() => openPayment(viewModel)} data-tap>
+    <div
+      class={css.title}
+      onClick={() => openPayment(viewModel, String(viewModel.signUp.partJobApplyId ?? ""))}
+      data-tap
+    >
       <h2>待支付</h2>
       <span class={css.left}>
         待支付 <Countdown of={countDowner} text={timeLeft} />

@@ -3,6 +3,7 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { dataOf } from "#http/base_response";
 import { ApplicationFee } from "#jobs/application_fee";
 import { ApplicationService } from "#jobs/application_service";
+import type { Id } from "#json/json_safety";
 import { UKDialog } from "#kit/uk_dialog";
 import { showContactSheet } from "../contact_sheet";
 import { SignDetailService } from "./service";
@@ -16,9 +17,8 @@ export function contactEmployer({ page, signUp }: SignDetailViewModel): Promise<
   return showContactSheet(page, signUp, "MRV101511421000");
 }
 
-export function openPayment({ page, signUp }: SignDetailViewModel): void {
-  const paramJson = JSON.stringify({ applyId: String(signUp.partJobApplyId ?? "") });
-  void MrvPageRouter.open(page, "APPLY_WAIT_PAY_PAGE", { paramJson });
+export function openPayment({ page }: SignDetailViewModel, applyId: Id | null): void {
+  void MrvPageRouter.open(page, "APPLY_WAIT_PAY_PAGE", { paramJson: JSON.stringify({ applyId }) });
 }
 
 /** Takes the application back, as the button offers it; a place in the queue is given up without a reason. */
