@@ -30,9 +30,17 @@ test("the user says which jobs to look for, also in own words", async ({ host })
   await expect(chosenIn(salary)).toHaveText(["1000-1000以上元/天"]);
   await group(page, "哪种兼职").getByText("长期兼职").click();
 
-  await page.getByText("保存").click();
+  const answer = await host.hold(`**/api/*${savePath}`);
+  const save = page.getByText("保存");
+  await save.click();
+  await expect(page.locator("[data-layer]")).toHaveCount(1);
+  await host.back(); // out of the loading box, into which the next tap leads again
+  await save.click();
+  await expect(page.locator("[data-layer]")).toHaveCount(1);
+  answer();
   await expect(host.module.locator(".page-container")).toHaveCount(0);
-  const [form] = host.requests(savePath);
+  const [form, ...others] = host.requests(savePath);
+  expect(others).toEqual([]);
   expect(JSON.parse(form?.userPreferences ?? "")).toEqual([
     { preferenceId: 1, preferenceDesc: "你想做的行业职位", content: "宠物店员", custom: true },
     { preferenceId: 2, preferenceDesc: "期望薪资", content: "1000-1000以上元/天", custom: true },

@@ -8,7 +8,7 @@ import css from "./finished_button.module.css";
 interface Props {
   text: string;
   isEnabled?: boolean;
-  /** Closes the sheet or page around the button when not given. While its promise runs, taps do nothing. */
+  /** Closes the sheet or page around the button when not given. While its promise runs, no tap starts it again. */
   onTap?: () => unknown;
   positionId?: string;
 }
@@ -23,7 +23,7 @@ export function FinishedButton({ text, isEnabled = true, onTap, positionId }: Pr
   return (
     <TrackedButton
       event={{ positionId }}
-      onTap={isEnabled && !isRunning ? run : undefined}
+      onTap={isEnabled ? run : undefined}
       class={css.button}
       aria-disabled={!isEnabled}
       aria-busy={isRunning}
