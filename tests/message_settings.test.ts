@@ -93,6 +93,21 @@ test("whoever leaves the loading box finds the settings as the server has them, 
   await expect.poll(() => host.requests(savePath)).toHaveLength(2);
 });
 
+test("what is switched while the settings are asked for again stays switched", async ({ host }) => {
+  await (await openWithoutGuides(host)).getByRole("switch", { name: "震动提醒" }).waitFor();
+  const load = await host.hold("**/switchConfigDetail/multiple");
+  const save = await host.hold(`**${savePath}`);
+  const page = await openWithoutGuides(host);
+  const vibration = page.getByRole("switch", { name: "震动提醒" });
+  await vibration.click();
+  const answered = host.answered("/nerith/public/message/switchConfigDetail/multiple");
+  load();
+  await answered;
+  save();
+  await host.answered(savePath);
+  await expect(vibration).toBeChecked();
+});
+
 test("the WeChat switch is there without any other settings", async ({ host }) => {
   await host.respond("/nerith/public/message/switchConfigDetail/multiple", null);
   const page = await openWithoutGuides(host);

@@ -78,7 +78,7 @@ export async function changeItemState(
 
 function setItem(item: MsgItemData, value: boolean | null): void {
   item.value = value;
-  switchGroups.safetyNotifyListeners();
+  if (switchGroups.value) switchGroups.set(switchGroups.value); // an answer under way doesn't know of it
   const isOpen = value === true;
   if (item.title === switchTitles.personalized) sendPushState(pushState.value?.isOn === true, isOpen);
   if (item.title === switchTitles.banner) NotificationCenter.sendEvent("global_msg_switch_notification", { isOpen });
