@@ -60,10 +60,9 @@ export class RankListProvider extends UKListViewProvider {
     } catch (error) {
       const isRefused = error instanceof RequestError && error.isRefusal;
       if (refreshType !== RefreshType.first || !isRefused) throw error;
+      reportError(error);
       // Without this ranking the label may still have something to offer.
       const { items, isEnd } = await this.#fetchRecommendations();
-      if (items.length === 0) throw error;
-      reportError(error);
       return { items: [emptyNotice(), ...items], isEnd };
     }
   }
