@@ -1,6 +1,6 @@
 import type { RankListJobBean } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
-import type { PageJobsBean } from "./records";
+import type { PageJobsBean, RankBusinessListRes, RankSchoolListRes } from "./records";
 import { RankListService } from "./service";
 
 /** What the top of the page tells of the circle whose board it is. */
@@ -21,7 +21,7 @@ export interface OtherBoard {
 }
 
 interface BoardPage {
-  header: BoardHeader | null;
+  header: BoardHeader;
   jobs: PageJobsBean | null;
 }
 
@@ -37,11 +37,20 @@ export interface BoardKind {
   colors: [string, string];
   /** The first part of the tracking positions. */
   position: string;
-  fetchPage: (circleCode: string, paging: JsonMap, listType: number) => Promise<BoardPage>;
+  fetchPage: (circleCode: string, paging: JsonMap, listType: number) => Promise<BoardPage | null>;
   fetchOthers: (circleCode: string) => Promise<OtherBoard[]>;
   viewsOf: (job: RankListJobBean) => number | null;
   /** Who has looked at one of the three hottest jobs. */
   viewers: string;
+}
+
+function boardPage(
+  { background, headImageUrlList, pageJobs }: RankSchoolListRes | RankBusinessListRes,
+  personDoingText: string,
+  areaText: string | null,
+): BoardPage {
+  const header = { background, avatars: headImageUrlList ?? [], personDoingText, areaText: areaText ?? "" };
+  return { header, jobs: pageJobs };
 }
 
 const school: BoardKind = {
@@ -54,13 +63,7 @@ const school: BoardKind = {
   position: "2101",
   async fetchPage(schoolCode, paging, listType) {
     const page = await RankListService.getSchoolCircleRecommend({ ...paging, type: String(listType), schoolCode });
-    const header = page && {
-      background: page.background,
-      avatars: page.headImageUrlList ?? [],
-      personDoingText: `${page.browseCount ?? 0}位校友在Morvi找工作`,
-      areaText: page.schoolName ?? "",
-    };
-    return { header, jobs: page?.pageJobs ?? null };
+    return page && boardPage(page, `${page.browseCount ?? 0}位校友在Morvi找工作`, page.schoolName);
   },
   async fetchOthers(schoolCode) {
     const boards = (await RankListService.getHotSchoolList({ schoolCode })) ?? [];
@@ -86,13 +89,7 @@ const business: BoardKind = {
   position: "2102",
   async fetchPage(areaId, paging) {
     const page = await RankListService.getBusinessCircleRecommend({ ...paging, areaId });
-    const header = page && {
-      background: page.background,
-      avatars: page.headImageUrlList ?? [],
-      personDoingText: `当前${page.browseCount ?? 0}人正在浏览`,
-      areaText: page.areaName ?? "",
-    };
-    return { header, jobs: page?.pageJobs ?? null };
+    return page && boardPage(page, `当前${page.browseCount ?? 0}人正在浏览`, page.areaName);
   },
   async fetchOthers(areaId) {
     const boards = (await RankListService.getHotBusinessList({ areaId })) ?? [];

@@ -38,12 +38,12 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
   protected override async onRequest(): Promise<ListPage<RankListJobBean>> {
     const paging = { pageNum: String(this.pageNum), pageSize: String(this.pageSize) };
     if (this.pageNum === 1) void this.#loadOthers();
-    const { header, jobs } = await this.kind.fetchPage(this.circleCode, paging, this.listType);
-    if (header) this.onHeader(header);
-    const results = jobs?.results ?? [];
+    const page = await this.kind.fetchPage(this.circleCode, paging, this.listType);
+    if (page) this.onHeader(page.header);
+    const results = page?.jobs?.results ?? [];
     // A job without an id can't be read, nor opened.
     const items = results.filter(({ partJobId }) => partJobId !== 0);
-    return { items, isEnd: jobs?.isEnd ?? results.length < this.pageSize };
+    return { items, isEnd: page?.jobs?.isEnd ?? results.length < this.pageSize };
   }
 
   /** A board without jobs says so in its list: other boards stand under the notice. */
