@@ -32,6 +32,11 @@ test("goods are browsed by category and order to their end", async ({ host }) =>
   const lastRequest = () => host.requests(goodsList).at(-1);
   await expect.poll(lastRequest).toMatchObject({ categoryId: "3", sortType: "5", sortMethod: "1" });
   await scrollUntil(page, page.getByText("我是有底线的"));
+  await tab(page, "全部").click();
+  await scrollUntil(page, page.getByText("我是有底线的"));
+  await tab(page, "箱包").click();
+  await expect(page).not.toContainText("手工陶瓷马克杯");
+  await expect(page.locator('[data-index="0"]')).toBeInViewport();
 
   await tab(page, "美妆").click();
   await expect(page).toContainText("Nobnob上新中");

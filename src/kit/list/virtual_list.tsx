@@ -79,6 +79,12 @@ export function VirtualList({
     scrollMargin,
     onChange: () => redraw(),
   });
+  // What the user sees stays when a row above it gets another height. The virtualizer itself would do so from where he
+  // was a frame ago, and undo a jump to other rows.
+  virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, change) => {
+    if (start < scroller.scrollTop) scroller.scrollTop += change;
+    return false;
+  };
   useLayoutEffect(() => virtualizer._didMount(), [virtualizer]);
   useLayoutEffect(() => virtualizer._willUpdate());
   const { startIndex: first = 0, endIndex: last = 0 } = virtualizer.range ?? {};
