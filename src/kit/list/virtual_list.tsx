@@ -82,7 +82,7 @@ export function VirtualList({
   // What the user sees stays when a row above it gets another height. The virtualizer itself would do so from where he
   // was a frame ago, and undo a jump to other rows.
   virtualizer.shouldAdjustScrollPositionOnItemSizeChange = ({ start }, change) => {
-    if (start < scroller.scrollTop) scroller.scrollTop += change;
+    if (start < scroller.scrollTop) scroller.scrollTop += change / columns;
     return false;
   };
   useLayoutEffect(() => virtualizer._didMount(), [virtualizer]);
