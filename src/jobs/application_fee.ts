@@ -48,6 +48,7 @@ export class ApplicationFee {
   #payment = new Promise<unknown>(() => {});
 
   private constructor(
+    private readonly applyId: unknown,
     private readonly key: string,
     public state: FeeState,
   ) {}
@@ -57,7 +58,7 @@ export class ApplicationFee {
     user ??= findUser();
     const key = `apply_fee_${await user}_${applyId}`;
     const read = async () =>
-      new ApplicationFee(key, (await StorageUtil.getStringValue(key).catch(() => "")) as FeeState);
+      new ApplicationFee(applyId, key, (await StorageUtil.getStringValue(key).catch(() => "")) as FeeState);
     const fee = fees.get(key) ?? read();
     fees.set(key, fee);
     return fee;
@@ -92,7 +93,7 @@ export class ApplicationFee {
     if (isPaid) this.#note("paid");
     else if (this.#payment !== payment) return null;
     else if (isPaid === false && this.state === "asked") this.#note("");
-    return (await ApplicationFee.of(applyId)) === this ? isPaid === true : null;
+    return (await ApplicationFee.of(this.applyId)) === this ? isPaid === true : null;
   }
 
   /**

@@ -1,14 +1,14 @@
-import { useEffect, useRef, useState } from "preact/hooks";
+import { useState } from "preact/hooks";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { assetUrl } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { Known, useKnown } from "#kit/known";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { du } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { isIOS } from "#platform/device";
-import { usePageContext, usePageObserver } from "#platform/page_context";
-import { useProvided } from "#platform/provide";
+import { usePageContext } from "#platform/page_context";
+import { useOwned, useProvided } from "#platform/provide";
 import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./wechat_notification_view.module.css";
@@ -18,29 +18,16 @@ const card = { backgroundImage: `url("${assetUrl("images/apply/bg_wechat_notific
 
 /** Offers notices by WeChat at the bottom of a page, until the user has them or closes the offer. */
 export function WechatNotificationView() {
+  const [isClosed, setClosed] = useState(false);
+  return isClosed ? null : <Offer close={() => setClosed(true)} />;
+}
+
+function Offer({ close }: { close: () => void }) {
   const page = usePageContext();
-  const isLoading = useNotifier(useProvided(UKPageViewProvider), ({ state: pageState }) => pageState === "onLoading");
-  const [isVisible, setVisible] = useState(false);
-  const state = useRef({ isEnabled: true, latestQuery: 0 }).current;
-
-  const queryBindInfo = async () => {
-    if (!state.isEnabled) return;
-    const query = ++state.latestQuery;
-    const isBound = await isWechatBound();
-    if (state.isEnabled && query === state.latestQuery) setVisible(!isBound);
-  };
-  useEffect(() => void queryBindInfo(), []);
-  usePageObserver({
-    onPageShow: () => void queryBindInfo(),
-    onForeground: () => isIOS() && page.isShown && void queryBindInfo(),
-  });
-
+  const isLoading = useNotifier(useProvided(UKPageViewProvider), ({ state }) => state === "onLoading");
+  const binding = useKnown(useOwned(() => new Known(isWechatBound)));
   const open = useOpening(() => openWechatNotification(page));
-  const close = () => {
-    state.isEnabled = false;
-    setVisible(false);
-  };
-  if (!isVisible || isLoading) return null;
+  if (binding.value !== false || isLoading) return null;
   return (
     <TrackerContainer event={{ positionId: "822228650000" }} class={css.bar} style={fade}>
       <div class={css.card} style={card}>

@@ -54,6 +54,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   protected override async onRequest(): Promise<ApplyOrderInfoEntity> {
     const { order, fee } = await fetchOrder(this.#payInfo.applyId);
     this.#fee = fee;
+    order.applyId ||= this.#payInfo.applyId;
     return order;
   }
 
@@ -93,8 +94,8 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
   }
 
   #goOrder(): void {
-    if (this.page.overlay.isWorking) return;
-    const { applyId } = this.#payInfo;
+    if (!this.data || this.page.overlay.isWorking) return;
+    const { applyId } = this.data;
     void MrvPageRouter.openInstead(this.page, "APPLY_ORDER_PAGE", { applyId });
   }
 
@@ -110,7 +111,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   /** An attempt that fails closes the page, unless the user is about to try again. */
   async #pay(order: ApplyOrderInfoEntity, fee: ApplicationFee): Promise<void> {
-    const isPaid = await fee.pay(this.page, this.#payInfo.applyId, this.payWay);
+    const isPaid = await fee.pay(this.page, order.applyId, this.payWay);
     if (isPaid) fee.outcome ??= this.#succeed(order);
     if (isPaid !== false) return;
     if (!this.page.overlay.isWorking) await this.page.pop().catch(reportError);
