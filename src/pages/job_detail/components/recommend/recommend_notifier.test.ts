@@ -9,8 +9,8 @@ import { RecommendNotifier } from "./recommend_notifier";
 
 const loads: { moduleId: string; answer(...partJobIds: number[]): void; answerNull(): void; fail(): void }[] = [];
 
-vi.mock("./load_recommended_jobs", () => ({
-  loadRecommendedJobs: (moduleId: string) =>
+vi.mock("#jobs/recommended_jobs", () => ({
+  fetchRecommendedJobs: (moduleId: string) =>
     new Promise((resolve, reject) => {
       const answer = (...ids: number[]) => resolve(ids.map((partJobId) => JobEntity.fromJson({ partJobId })));
       loads.push({ moduleId, answer, answerNull: () => resolve(null), fail: () => reject(new Error("lost")) });

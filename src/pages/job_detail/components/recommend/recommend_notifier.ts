@@ -1,14 +1,17 @@
 import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import type { JobEntity } from "#jobs/job_records";
+import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
-import { loadRecommendedJobs } from "./load_recommended_jobs";
 
 /** After these the server may recommend other jobs. */
 const refreshEvents = ["userResumeInfoDidChange", "realNameAuthSuccess", "apply_partJob_success_notification"] as const;
+
+/** This module has a kind of recommendation of its own. */
+const similarJobsModuleId = "12";
 
 /** A user who stays this long with a job reads it, and may want to see others like it. */
 const readingTime = 500;
@@ -58,7 +61,9 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
   async getRecommendListData(): Promise<void> {
     const isNewest = this.beginLoad();
     const tabIndex = this.job.selectedTabIndex;
-    const jobs = await loadRecommendedJobs(this.moduleIds[tabIndex] ?? "", this.job.partJobId).catch(reportError);
+    const moduleId = this.moduleIds[tabIndex] ?? "";
+    const recommendType = moduleId === similarJobsModuleId ? "2" : "3";
+    const jobs = await fetchRecommendedJobs(moduleId, recommendType, this.job.partJobId).catch(reportError);
     const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
     if (!isNewest() || (!jobs && hasOwnJobs)) return;
     Object.assign(this, { jobs: jobs ?? [], hasFailed: jobs === undefined });
