@@ -31,11 +31,8 @@ test("the page comes with one request; a browsed job pays once, and further jobs
     host
       .requests("/plate/general/module/list")
       .map(({ param }) => JSON.parse(param ?? "[]").map(({ groupId }: { groupId: number }) => groupId));
-  await expect.poll(groups).toHaveLength(3);
-  expect(groups()[0]).toEqual([1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218]);
-  const afterSignIn = groups().slice(1);
-  expect(afterSignIn).toContainEqual([1116, 1071, 1140, 1119, 1118]);
-  expect(afterSignIn).toContainEqual([1216]);
+  const all = [1116, 1117, 1071, 1140, 1119, 1219, 1216, 1112, 1166, 1118, 1218];
+  await expect.poll(groups).toEqual([all, [1116, 1071, 1140, 1216, 1119, 1118]]);
 
   const job = page.locator("[data-index='0']");
   await job.scrollIntoViewIfNeeded();

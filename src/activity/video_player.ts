@@ -1,6 +1,5 @@
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { AdManager } from "#bridge/media_plugins";
-import { noteChange } from "#http/server_state";
 import type { PageContext } from "#platform/page_context";
 
 /** An advertisement that hasn't covered the page by then never will, in ms. */
@@ -41,9 +40,7 @@ export class VideoPlayer {
     const outcome = AdManager.starVideoTask(this.page, ad);
     const isOver = Promise.race([outcome, hostGivesUp(this.page)]).then(end, end);
     void this.cover(() => isOver); // whoever leaves it gets the video nevertheless
-    const { isWatched, msg } = await outcome;
-    if (isWatched) noteChange(); // the server hears of it from the advertiser, too
-    return { isWatched, msg };
+    return outcome;
   }
 }
 

@@ -97,6 +97,20 @@ test("nothing of the last user is left, nor comes later, and pages ask again", a
   expect(coins.value).toBe(0);
 });
 
+test("what isn't the user's is asked for at each return, and stays whatever the module changes for him", async () => {
+  const host = fakeHost();
+  const { coins, questions, answer } = knownCoins({ isOfUser: false });
+  const page = fakePage();
+  coins.follow(page);
+  await answer(0, 500);
+  noteChange();
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  await vi.advanceTimersByTimeAsync(0);
+  expect([coins.value, questions.length]).toEqual([500, 1]);
+  page.tell("onPageShow");
+  expect(questions).toHaveLength(2);
+});
+
 test("what lasts is asked for until it is known", async () => {
   const { coins, questions, answer } = knownCoins({ isLasting: true });
   const page = fakePage();

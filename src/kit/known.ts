@@ -30,30 +30,34 @@ export class Known<T> extends UKSafeChangeNotifier {
   readonly #pages: PageContext[] = [];
   readonly #isLasting: boolean;
 
-  /** One that isn't the user's outlasts him. A lasting one is the same until the module itself changes it. */
+  /**
+   * One that isn't the user's outlasts him, and what the module changes for him. A lasting one is the same until the module
+   * itself changes it.
+   */
   constructor(
     private readonly ask: () => Promise<T>,
     { isOfUser = true, isLasting = false } = {},
   ) {
     super();
     this.#isLasting = isLasting;
+    if (!isOfUser) return;
     const renew = () => this.#refreshIn(0); // one change may be told several times in a row
     const begin = () => {
-      if (isOfUser) this.forget();
+      this.forget();
       renew();
     };
     for (const remover of [observeLogout(begin), observeChanges(renew)]) this.addRemover(remover);
   }
 
   /**
-   * Asks now, in any case: before something is refused because of it. Throws when that can't be known; it is asked for
-   * again while a page shows it.
+   * Asks now, in any case: before something is refused because of it, or because a larger request brings it along. Throws
+   * when that can't be known; it is asked for again while a page shows it.
    */
-  load(retry = 0): Promise<T> {
+  load(ask = this.ask, retry = 0): Promise<T> {
     this.#stopWaiting();
     const take = this.expect();
     const question = this.#lastQuestion;
-    const asking = this.ask().then(
+    const asking = ask().then(
       (value) => {
         take(value);
         return this.value === undefined ? value : this.value; // somebody may know better
@@ -81,7 +85,7 @@ export class Known<T> extends UKSafeChangeNotifier {
 
   /** Asks behind what is known. Settles when the answer is there, or lost. */
   refresh(retry = 0): Promise<unknown> {
-    return this.load(retry).catch(reportError);
+    return this.load(this.ask, retry).catch(reportError);
   }
 
   #refreshIn(milliseconds: number, retry = 0): void {

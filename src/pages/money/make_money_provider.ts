@@ -32,7 +32,7 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   override init(): void {
     this.#setUpComponents();
     super.init();
-    this.addRemover(coinFacts.follow(this.page, { isAsked: true }));
+    this.addRemover(coinFacts.follow(this.page));
   }
 
   get #components(): MoneyComponent[] {

@@ -39,11 +39,16 @@ export const smallTasks = new KnownModule(
 const facts = [bubbles, welfare, newcomer, signIn, assets, jobCoins, banners, speech, smallTasks];
 
 /** Keeps true what each task changes, by one request for all of it. */
-export const coinFacts = new Known(async () => {
+export const coinFacts = new Known(() => fetchCoinFacts());
+
+/** The same for a sign-in, which changes its calendar, too. */
+export const refreshAfterSignIn = () => coinFacts.load(() => fetchCoinFacts(signIn.param)).catch(reportError);
+
+async function fetchCoinFacts(...others: ModuleParam[]): Promise<ModuleAnswers> {
   const [bubblesParam, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
-  await fetchAnswers([bubblesParam, welfare.param, newcomer.param, assets.param, withParams(jobCoins.param, towns)]);
-  return true;
-});
+  const own = [bubblesParam, welfare.param, newcomer.param];
+  return fetchAnswers([...own, ...others, assets.param, withParams(jobCoins.param, towns)]);
+}
 
 interface Paging {
   pageNum: number;
@@ -52,6 +57,12 @@ interface Paging {
 
 /** All that the page shows, with the first jobs. */
 export async function fetchWholePage(paging: Paging): Promise<ModuleAnswers> {
+  const answers = fetchAllFacts(paging);
+  await coinFacts.load(() => answers);
+  return answers;
+}
+
+async function fetchAllFacts(paging: Paging): Promise<ModuleAnswers> {
   const [bubblesParam, towns] = await Promise.all([bubblesOfPhone(), HostLocationPlugin.assembleParams()]);
   return fetchAnswers([
     bubblesParam,

@@ -16,13 +16,14 @@ const stayGuideKey = "moduleMakeMoneyStayGuideTimeToday";
 const exitDialogKey = "moduleMakeMoneyExitDialogTimeToday";
 const dayText = DateTransformationTool.getTimeYMD;
 
+/** Whether the user may still be asked today. A page learns it as it loads: who leaves waits for nothing. */
+let mayAskToStay = false;
+
 /** Looks after the page as a whole: its pop-ups, the user who does nothing, and the one who leaves. */
 export class PageComponent extends MoneyComponent {
   readonly dialogShowTaskQueue = new DialogShowTaskQueue(this.provider.page);
   #stopCountdown: Remover = () => {};
   #isGuideUsed = false;
-  /** Whether the user may still be asked today. The page learns it as it loads: who leaves waits for nothing. */
-  #mayAskToStay = false;
   #isLeaving = false;
   /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
   #isSentToJob = false;
@@ -53,7 +54,7 @@ export class PageComponent extends MoneyComponent {
   #beginDay(): void {
     this.#isGuideUsed = false;
     isNotedToday(exitDialogKey, dayText).then((isNoted) => {
-      this.#mayAskToStay = !isNoted;
+      mayAskToStay = !isNoted;
     }, reportError);
   }
 
@@ -97,8 +98,8 @@ export class PageComponent extends MoneyComponent {
 
   async #askToStay(): Promise<boolean> {
     const coins = jobCoins.value;
-    if (!this.#mayAskToStay || !loginState.value || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
-    this.#mayAskToStay = false;
+    if (!mayAskToStay || !loginState.value || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
+    mayAskToStay = false;
     noteToday(exitDialogKey, dayText);
     const answer = await this.dialogShowTaskQueue.show<"leave">(() => (
       <ExitDialog amount={coins.remainingCoins} onCommit={this.#goViewJob} />

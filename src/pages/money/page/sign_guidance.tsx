@@ -6,7 +6,7 @@ import { NewerWelfareSignInPromptDialog } from "../dialogs/newer_welfare_sign_in
 import { NewerWelfareSignInSuccessDialog } from "../dialogs/newer_welfare_sign_in_success_dialog";
 import { OlderSignInPromptDialog } from "../dialogs/older_sign_in_prompt_dialog";
 import type { MakeMoneyProvider } from "../make_money_provider";
-import { signIn } from "../modules";
+import { refreshAfterSignIn } from "../modules";
 import type { AppSignGuideEntity, NewerUnionEntity, NewerWelfareGuideEntity } from "../records";
 import { MakeMoneyService } from "../service";
 
@@ -65,7 +65,7 @@ export class SignGuidance {
   async #doNewerSign(targetMoney: string): Promise<void> {
     const { provider } = this;
     const signedIn = MakeMoneyService.doNewComerSign();
-    const { money } = (await signedIn.finally(() => void signIn.refresh())) ?? {};
+    const { money } = (await signedIn.finally(() => void refreshAfterSignIn())) ?? {};
     if (!money || !targetMoney) return;
     const goesOn = await provider.pageComponent.dialogShowTaskQueue.show<true>(() => (
       <NewerWelfareSignInSuccessDialog money={money} targetMoney={targetMoney} />

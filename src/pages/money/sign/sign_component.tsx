@@ -4,12 +4,12 @@ import { ActivityService } from "#activity/service";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
 import { userMessageOf } from "#http/request_error";
-import { changeForSure } from "#http/server_state";
+import { changeForSure, noteChange } from "#http/server_state";
 import { Known, told } from "#kit/known";
 import { reportError } from "#platform/errors";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
-import { signIn } from "../modules";
+import { refreshAfterSignIn, signIn } from "../modules";
 import { MoneyComponent } from "../money_component";
 import { viewPrizes } from "./view_prizes";
 
@@ -76,7 +76,7 @@ export class SignComponent extends MoneyComponent {
     if (!result.status) return false;
     if (today) today.status = result.status; // true whether or not the new calendar can be had right now
     signIn.safetyNotifyListeners();
-    await signIn.load().catch(reportError);
+    await refreshAfterSignIn();
     return true;
   }
 
@@ -105,7 +105,8 @@ export class SignComponent extends MoneyComponent {
       if (!result.isWatched) return provider.toastMsg(result.msg || "任务未完成");
       bonusData.finishCnt = (bonusData.finishCnt ?? 0) + 1;
       signIn.safetyNotifyListeners();
-      void signIn.refresh();
+      noteChange(); // the server hears of it from the advertiser
+      void refreshAfterSignIn();
       await provider.pageComponent.dialogShowTaskQueue.show(() => (
         <CommonRewardDialog
           coins={bonusData.reward ?? "0"}

@@ -1,3 +1,4 @@
+import { observeLogin } from "#bridge/login_events";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { RequestError } from "#http/request_error";
@@ -21,11 +22,12 @@ const samples = [
 
 /** Paid surveys of an outside provider. They come on their own: nothing else waits for them. */
 export class ThirdInquiryComponent extends MoneyComponent {
-  readonly surveys = new Known(findSurveys);
+  readonly surveys = new Known(findSurveys, { isOfUser: false }); // a logout makes this component anew
 
   override init(): void {
     this.addRemover(this.surveys.follow(this.provider.page));
     this.addRemover(() => this.surveys.dispose());
+    this.addRemover(observeLogin(() => void this.surveys.refresh()));
   }
 
   async openThirdInquiry({ href_new: targetUrl }: SurveysBean): Promise<void> {
