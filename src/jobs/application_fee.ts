@@ -42,8 +42,6 @@ async function findUser(): Promise<string> {
 export class ApplicationFee {
   /** What follows the payment, as soon as somebody has told that it is made. */
   outcome: Promise<void> | null = null;
-  /** Whether the server has said that it is paid back. */
-  isRefunded = false;
   /** Never settles for a payment that was begun before the module was loaded. */
   #payment = new Promise<unknown>(() => {});
 
@@ -74,7 +72,6 @@ export class ApplicationFee {
   correct(order: { payStatusV1: number | null }): void {
     if (hasOutcome(order.payStatusV1)) this.#note("");
     else if (this.state === "paid") order.payStatusV1 = payStatuses.paid;
-    this.isRefunded ||= order.payStatusV1 === payStatuses.refunded;
   }
 
   /**

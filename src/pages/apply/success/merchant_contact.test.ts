@@ -28,11 +28,14 @@ test.each([
   expect(new MerchantContact(new ApplyResultEntity(application), fakePage()).getContactText()).toBe(text);
 });
 
+let lastId = 0;
+
 /** Contacts the employer of an application whose fee comes back; the results answer the questions for it in turn. */
 function contactEmployer(results: (object | Error)[], application: object = { contactWay: 2 }) {
   vi.advanceTimersByTime(10_000); // no tap of the test before counts any more
   const { requests } = fakeServer(({ path }) => (path === resultPath ? (results.shift() ?? {}) : { success: true }));
-  const contact = new MerchantContact(new ApplyResultEntity({ autoRefund: 1, ...application }), fakePage());
+  const given = { mainPartJobApplyId: `${++lastId}`, autoRefund: 1, ...application };
+  const contact = new MerchantContact(new ApplyResultEntity(given), fakePage());
   void contact.copyContactNo();
   return { contact, asked: (path: string) => requests.filter((request) => request.path === path).length };
 }

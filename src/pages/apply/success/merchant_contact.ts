@@ -1,6 +1,5 @@
 import { HostApplyResultPagePlugin } from "#bridge/page_plugins";
 import { RequestError } from "#http/request_error";
-import { ApplicationFee } from "#jobs/application_fee";
 import { type ApplyResultEntity, payStatuses } from "#jobs/application_records";
 import { DebounceUtils } from "#kit/debounce_utils";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
@@ -32,9 +31,11 @@ export const contactStep = 150;
 const refundPollTime = 2000;
 const mostRefundFailures = 3;
 
+/** The applications whose fee is back: each of their pages knows it. */
+const refunded = new Set<string | null>();
+
 /** The ways to the employer of one application. Who takes one may get the application's fee back. */
 export class MerchantContact extends UKSafeChangeNotifier {
-  isRefundSuccess = false;
   #countDowner: CKTimeCountDowner | null = null;
   readonly #wasPromisedRefund: boolean;
 
@@ -44,6 +45,10 @@ export class MerchantContact extends UKSafeChangeNotifier {
   ) {
     super();
     this.#wasPromisedRefund = resultEntity.autoRefund === 1;
+  }
+
+  get isRefundSuccess(): boolean {
+    return refunded.has(this.resultEntity.mainPartJobApplyId);
   }
 
   /**
@@ -96,12 +101,6 @@ export class MerchantContact extends UKSafeChangeNotifier {
     return opened;
   }
 
-  /** Another page may know that the fee is back already. */
-  async lookUpRefund(): Promise<void> {
-    this.isRefundSuccess = (await ApplicationFee.of(this.resultEntity.mainPartJobApplyId)).isRefunded;
-    this.safetyNotifyListeners();
-  }
-
   requestAutoRefund(): void {
     if (!this.isAutoRefund || this.isRefundSuccess) return;
     DebounceUtils.clickDebounce(() => void this.#refund());
@@ -128,8 +127,8 @@ export class MerchantContact extends UKSafeChangeNotifier {
       const order = await ApplyResultService.findRefund({ applyId }).catch(() => null);
       if (!isNewest()) return;
       if (order?.payStatusV1 === payStatuses.refunded) {
-        (await ApplicationFee.of(applyId)).correct(order);
-        return this.lookUpRefund();
+        refunded.add(applyId);
+        return this.safetyNotifyListeners();
       }
       if (!order) failures++;
       if (failures < mostRefundFailures) this.addTimeout(ask, refundPollTime);

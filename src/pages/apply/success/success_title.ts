@@ -33,7 +33,6 @@ export abstract class SuccessTitle extends ResultHead {
   protected async loadDetail(): Promise<ApplyResultEntity | null> {
     const isWechatOn = YYSwitchPlugin.getBoolSwitch(enterpriseWechatSwitch).catch(() => false);
     const { mainPartJobApplyId: applyId } = this.resultEntity;
-    void this.contact.lookUpRefund();
     const detail = await ApplyResultService.getApplySuccessTitleData({ applyId });
     if (!detail) return null;
     const { mode, autoRefund, contactWay, contactNo, wechatLink, jobWeChatIcon, companyTelephone, needPicture } =
