@@ -62,7 +62,7 @@ it("without a connection, a failed load says so, and its button loads again", as
   expect(provider.data).toBe("data");
 });
 
-it("a failed silent load keeps what is shown, and a late answer of an older load changes nothing", async () => {
+it("a failed silent load keeps what is shown until the user is back, and a late answer of an older load changes nothing", async () => {
   const provider = open();
   provider.onlyRequest();
   provider.requests[1]?.resolve("newer");
@@ -72,6 +72,8 @@ it("a failed silent load keeps what is shown, and a late answer of an older load
   provider.requests[2]?.reject(new TypeError());
   await settled();
   expect(provider).toMatchObject({ data: "newer", state: "onNormal" });
+  for (const event of ["onPageHide", "onPageShow", "onPageHide", "onPageShow"] as const) provider.page.tell(event);
+  expect(provider.requests).toHaveLength(4);
 });
 
 it("a failed silent load that took the place of a visible one leaves no endless wait", async () => {

@@ -157,7 +157,9 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
       // The server may have answered before it has done what is still under way.
       void unansweredChanges()?.then(() => isNewest() && this.renew());
     } catch (error) {
-      if (isNewest()) await this.onError(error);
+      if (!isNewest()) return;
+      this.#isOutdated ||= refreshType === RefreshType.silent; // the user who comes back isn't to find the old state
+      await this.onError(error);
     }
   }
 
