@@ -128,7 +128,7 @@ class Run {
       login: 0.02,
       noon: 0.01,
       restart: 0.01,
-      elsewhere: 0.01,
+      elsewhere: phone.effects.some(({ path }) => path.endsWith("/apply/paid")) ? 0 : 0.01, // nor does another phone pay twice
     };
     for (const [step, share] of Object.entries(habits)) add(step, share * total);
     const others = (states: readonly string[], now: string) => states.filter((state) => state !== now);
