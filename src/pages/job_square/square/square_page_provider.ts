@@ -1,5 +1,6 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import { reportError } from "#platform/errors";
 import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 /** What the job square's bar, its feed and its flash sale know together. */
@@ -42,7 +43,7 @@ export class SquarePageProvider extends UKSafeChangeNotifier {
   /** Asks the host anew; what it doesn't know leaves the address as it was. */
   async loadAddress(): Promise<void> {
     const isNewest = this.beginLoad();
-    const address = await HostJobSquarePlugin.getAddress();
+    const address = await HostJobSquarePlugin.getAddress().catch(reportError);
     if (!isNewest()) return;
     this.address = address ?? this.address ?? "";
     this.safetyNotifyListeners();
