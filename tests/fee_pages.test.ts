@@ -51,6 +51,29 @@ test("a payment of which nobody tells what came stands against another one until
   await expect.poll(() => host.calls("apply_pay")).toHaveLength(2);
 });
 
+test("a payment that is made while the user is asked about it stands against giving it up", async ({ host }) => {
+  let answer = (_: unknown) => {};
+  await host.answer("apply_pay", () => new Promise((resolve) => (answer = resolve)));
+  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
+  const page = await host.open(...pay(5101));
+  await page.getByText("确认支付").click();
+  await expect.poll(() => host.calls("apply_pay")).toHaveLength(1);
+  await host.back();
+  await signUp.getByText("取消", { exact: true }).click();
+  await signUp.getByText("距离太远").click();
+  await signUp.getByRole("button", { name: "取消报名" }).click();
+  const unpaid = signUp.getByText("没有付款");
+  await expect(unpaid).toBeVisible();
+  answer(null);
+  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_APPLY_SUCCESS" }]);
+  await expect(async () => {
+    await host.back();
+    await unpaid.click({ timeout: 500 });
+  }).toPass();
+  await host.toast("支付结果确认中，请稍候");
+  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toEqual([]);
+});
+
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {
   let page = await host.open(...pay(5102));
   await expect(page).toContainText(/请在01:0[01]:\d\d/);

@@ -120,7 +120,7 @@ export class ApplicationFee {
       confirmTitle: "再等等",
       cancelTitle: "没有付款",
       onCancel: () => {
-        fee.#note("");
+        if (fee.state === "asked") fee.#note(""); // it may have been paid meanwhile
         ApplicationFee.whenClear(applyId, provider, action).catch(reportError);
       },
     };
