@@ -3,20 +3,29 @@ import { listen } from "#platform/listen";
 /** How long nothing must have moved for the content to count as at rest, in ms. */
 const restTime = 200;
 
-/** Calls back whenever what scrolls in an element has come to rest, and no finger is on it. */
+/**
+ * Calls back whenever what the user has scrolled in an element has come to rest, and no finger is on it. What the page
+ * itself scrolls to stays there.
+ */
 export function listenToRest(element: HTMLElement, onRest: () => void): () => void {
   let timer = 0;
   let isTouched = false;
+  let isScrolling = false;
   const wait = () => {
     clearTimeout(timer);
-    if (!isTouched) timer = window.setTimeout(onRest, restTime);
+    if (isTouched || !isScrolling) return;
+    timer = window.setTimeout(() => {
+      isScrolling = false;
+      onRest();
+    }, restTime);
   };
-  const touch = ({ touches }: TouchEvent) => {
-    isTouched = touches.length > 0;
+  const use = (event: Event | TouchEvent) => {
+    isScrolling = true;
+    isTouched = "touches" in event && event.touches.length > 0;
     wait();
   };
   const removers = [
-    ...["touchstart", "touchend", "touchcancel"].map((type) => listen(element, type, touch as () => void)),
+    ...["touchstart", "touchend", "touchcancel", "wheel"].map((type) => listen(element, type, use)),
     listen(element, "scroll", wait, { capture: true, passive: true }),
   ];
   return () => {
