@@ -108,6 +108,12 @@ channel.handle((method, argument) => {
 /** Reads what the host answered; null for data of another kind. */
 type DataReader<T> = (data: unknown) => T | null;
 
+/** Reads one member of the answer's map. */
+export const member =
+  <T>(key: string, read: (value: unknown) => T | null) =>
+  (data: unknown) =>
+    read(jsonToMapWithStringKeyNullable(data)?.[key]);
+
 /** The calls of one host module, as the facades send them. */
 export function hostModule(name: string) {
   const call = (method: string, params?: unknown, options?: HostCallOptions) =>

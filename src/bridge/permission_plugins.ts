@@ -1,22 +1,9 @@
-import {
-  jsonToBoolNullable,
-  jsonToMapWithStringKeyNullable,
-  jsonToString,
-  jsonToStringNullable,
-} from "#json/json_safety";
+import { jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import type { Opener } from "#platform/page_context";
-import { hostModule, waitsForUser } from "./host_bridge_plugin";
+import { hostModule, member, waitsForUser } from "./host_bridge_plugin";
 
 const permissionManager = hostModule("permissionManager");
-const pushSwitch = hostModule("pushSwitch");
-const pushMsgManager = hostModule("pushMsgManager");
 const authorize = hostModule("authorize");
-
-/** Reads one member of the answer's map. */
-const member =
-  <T>(key: string, read: (value: unknown) => T | null) =>
-  (data: unknown) =>
-    read(jsonToMapWithStringKeyNullable(data)?.[key]);
 
 /** An answer about another permission than the one that was asked for is none. */
 const memberFor =
@@ -57,49 +44,6 @@ export const HostPermissionManagerPlugin = {
   /** Opens the system's permission settings of the app. */
   appPermissionManager: (opener: Opener) =>
     permissionManager.run("app_permission_manager", undefined, waitsForUser(opener)),
-};
-
-/** When to ask the user to allow push notices; the host decides by the key of the place. */
-export const HostPushSwitchPlugin = {
-  /** Null when the host refuses to say, undefined for an answer that says nothing. */
-  getPushTipsVisible: (guideKey: string) =>
-    pushSwitch.ask(
-      "getPushTipsVisible",
-      member("visible", (value) => (typeof value === "boolean" ? value : undefined)),
-      guideKey,
-    ),
-  /** The banner's text. */
-  getAcmContent: (contentKey: string) =>
-    pushSwitch.ask(
-      "getAcmContent",
-      member("content", (value) => (typeof value === "string" ? value : null)),
-      contentKey,
-    ),
-  getPushStepVisible: (stepKey: string) =>
-    pushSwitch.ask("getPushStepVisible", member("visible", jsonToBoolNullable), stepKey),
-  /** Notes that a prompt was closed or shown. */
-  close: (key: string) => pushSwitch.tell("close", key),
-  /** Leads to the notification settings; answers when the user is back. */
-  goPushSetting: (opener: Opener) => pushSwitch.run("goPushSetting", undefined, waitsForUser(opener)),
-};
-
-export interface AppPushState {
-  /** Whether the system lets the app show notices. */
-  isOn: boolean;
-  /** By which the server knows the device; "" when it has none. */
-  token: string;
-}
-
-function readPushState(data: unknown): AppPushState | null {
-  const state = jsonToMapWithStringKeyNullable(data);
-  if (!state || Object.keys(state).length === 0) return null;
-  return { isOn: state.app_push_state === true, token: jsonToString(state.app_push_token) };
-}
-
-export const HostPushMsgManagerPlugin = {
-  /** Null when the host doesn't tell. */
-  getAppPushState: () => pushMsgManager.ask("app_push_state", readPushState),
-  goAppPushSet: (opener: Opener) => pushMsgManager.run("go_app_push_set", undefined, waitsForUser(opener)),
 };
 
 export const AuthorizePlugin = {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
-import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import { HostPushSwitchPlugin } from "#bridge/push_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";

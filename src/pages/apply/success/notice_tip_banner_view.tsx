@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "preact/hooks";
-import { HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import { HostPushSwitchPlugin } from "#bridge/push_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { AssetImage, assetUrl } from "#kit/asset_image";
 import { Carousel } from "#kit/carousel";

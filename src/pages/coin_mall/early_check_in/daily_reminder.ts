@@ -1,5 +1,5 @@
 import { HostJobSquarePlugin } from "#bridge/page_plugins";
-import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { isNotedToday, noteToday } from "#kit/day_notes";
 import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";

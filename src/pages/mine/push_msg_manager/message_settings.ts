@@ -1,6 +1,6 @@
 import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
-import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { Known } from "#kit/known";
 import { UKLoadingHUD } from "#kit/loading_hud";

@@ -1,5 +1,5 @@
 import { createRef } from "preact";
-import { HostPushMsgManagerPlugin, HostPushSwitchPlugin } from "#bridge/permission_plugins";
+import { HostPushMsgManagerPlugin, HostPushSwitchPlugin } from "#bridge/push_plugins";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { Remover } from "#platform/change_notifier";
 import type { Layer } from "#platform/overlay";

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
-import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { useKnown } from "#kit/known";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { UKNavigationBar } from "#kit/navigation_bar";

@@ -1,5 +1,5 @@
 import { NotificationCenter } from "#bridge/notification_center";
-import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { type AppPushState, HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { change, post } from "#http/endpoint";
 import { listData } from "#http/readers";
 import { unansweredChanges } from "#http/server_state";

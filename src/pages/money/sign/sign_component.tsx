@@ -2,7 +2,7 @@ import { activityIds, playTemplates } from "#activity/modules";
 import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
 import { NotificationCenter } from "#bridge/notification_center";
-import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
 import { Known, told } from "#kit/known";

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from "preact/hooks";
-import { HostPushMsgManagerPlugin } from "#bridge/permission_plugins";
+import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { AssetImage } from "#kit/asset_image";
 import { useFact } from "#kit/known";
 import { useOpening } from "#kit/single_action";
