@@ -86,13 +86,17 @@ test("without the coins for jobs none are promised, and who isn't known to have 
 });
 
 test("whoever leaves is asked once a day, and gets out also when the host says nothing", async ({ host }) => {
-  const page = await openSigned(host);
+  await openSigned(host);
+  const page = await host.open(route); // lies on the first one
+  await expect(page).toContainText("今日还可领150金币");
   await host.back();
   await expect(page).toContainText("150金币未领取");
   await host.back();
   await expect(page).not.toContainText("150金币未领取");
-  await host.back();
-  await expect(page).toHaveCount(0);
+  for (const left of [1, 0]) {
+    await host.back();
+    await expect(host.module.locator(".page-container")).toHaveCount(left);
+  }
 
   await host.answer("storage.getValue", () => new Promise(() => {}));
   await host.open(route);

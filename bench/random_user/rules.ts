@@ -30,7 +30,7 @@ export function doneTwice(effects: Effect[]): string | null {
 const promises: [words: RegExp, path: string][] = [
   [/看视频成功/, "/activityCenter/coin/activity/task/finish"],
   [/请在「金币账户」中查看/, "/activityCenter/activity/play/finish/query"],
-  [/签到成功/, "/activityCenter/activity/play/finish"],
+  [/.签到成功/, "/activityCenter/activity/play/finish"], // the toast of an interview begins with these words
   [/再抽一次|明日再来|去领奖/, "/activityCenter/activity/play/finish"],
   [/参与成功/, "/activityCenter/punchCard/coin/paid"],
 ];
