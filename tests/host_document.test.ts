@@ -19,12 +19,16 @@ test("the host that its document begins with shows a page, opens others and clos
   await expect(mine).toBeVisible();
 
   await page.getByText("我的收藏").click();
-  await expect(mine).toBeHidden();
   const pages = page.locator(".page-container");
-  await page.evaluate(() => {
-    const argument = { uniqueId: "page-0", arguments: { animated: true } };
-    window.hostPort?.postMessage(JSON.stringify({ id: 1000, channel: "page_container", method: "pop", argument }));
-  });
-  await expect(pages).toHaveCount(1);
-  await expect(page.getByText("元/小时").first()).toBeVisible();
+  await expect(pages).toHaveCount(2);
+  const ask = (method: string, argument: string) =>
+    page.evaluate(`receive({ id: 1000, channel: "page_container", method: "${method}", argument: ${argument} })`);
+  void ask("push", '{ arguments: { jumpKey: "MY_COLLECTION_PAGE" } }').catch(() => {});
+  await expect(pages).toHaveCount(3);
+  await ask("pop", "{ uniqueId: pages[1].uniqueId, arguments: {} }"); // the covered one
+  await expect(pages).toHaveCount(2);
+  await expect(mine).toBeHidden();
+  for (const index of [1, 0]) await ask("pop", `{ uniqueId: pages[${index}].uniqueId, arguments: {} }`);
+  await expect(pages).toHaveCount(1); // the tab stays
+  await expect(mine).toBeVisible();
 });
