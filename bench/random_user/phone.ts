@@ -19,12 +19,26 @@ export interface Effect {
   isDone: boolean;
 }
 
-/** What becomes of the module's requests: answered late, lost on their way, or carried out with the answer lost. */
-export const networks = ["fine", "late", "lost", "unheard"] as const;
+/**
+ * What becomes of the module's requests: answered late, lost on their way, carried out with the answer lost, or each of
+ * them something else.
+ */
+export const networks = ["fine", "late", "lost", "unheard", "moody"] as const;
 /** What becomes of the host's answers. */
 export const bridges = ["fine", "late", "twice"] as const;
 
+const moods = ["fine", "late", "lost", "fine", "late", "unheard", "fine", "late"] as const;
+
 const lateness = 2500;
+
+/** A number from 0 to 1 that is always the same for a text. */
+export function lotOf(text: string): number {
+  let hash = 2166136261;
+  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16777619);
+  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
+  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
 
 /** Lets the host's answers to the module come late, or twice. */
 function disturbBridge(): void {
@@ -119,6 +133,7 @@ export class Phone extends HostDriver {
   network: (typeof networks)[number] = "fine";
   bridge: (typeof bridges)[number] = "fine";
   readonly #underWay = new Set<unknown>();
+  #requestCount = 0;
 
   constructor(
     page: Page,
@@ -142,8 +157,12 @@ export class Phone extends HostDriver {
 
   /** What the host itself asks for always arrives. */
   async #carry(route: Route): Promise<void> {
-    const network = route.request().frame() === this.page.mainFrame() ? "fine" : this.network;
-    if (network === "late") await new Promise((resolve) => setTimeout(resolve, lateness));
+    const isOfHost = route.request().frame() === this.page.mainFrame();
+    const [path] = /(?<=\/api\/\w+)\/.*/.exec(route.request().url()) ?? [];
+    const lot = lotOf(`${path} ${++this.#requestCount}`);
+    const mood = moods[Math.floor(lot * moods.length)] ?? "fine";
+    const network = isOfHost ? "fine" : this.network === "moody" ? mood : this.network;
+    if (network === "late") await new Promise((resolve) => setTimeout(resolve, lateness * (0.1 + lot)));
     if (network === "unheard") await route.fetch();
     await (network === "lost" || network === "unheard" ? route.abort() : route.continue());
   }
@@ -151,6 +170,13 @@ export class Phone extends HostDriver {
   async disturbHost(bridge: Phone["bridge"]): Promise<void> {
     this.bridge = bridge;
     await this.page.evaluate((kind) => Object.assign(window, { bridge: kind }), bridge);
+  }
+
+  /** The system ends the module's web view, and the host starts it anew. Of its old requests nobody hears again. */
+  async restart(): Promise<void> {
+    await this.page.evaluate(() => window.standInHost.reload());
+    this.#underWay.clear();
+    await this.page.evaluate(() => window.standInHost.open(""));
   }
 
   /** What the user, or his bank, does somewhere else. */

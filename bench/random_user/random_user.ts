@@ -3,20 +3,16 @@ import { parseArgs } from "node:util";
 import { chromium } from "@playwright/test";
 import { preview } from "vite";
 import config from "../../playwright.config";
-import { bridges, type Control, networks, Phone } from "./phone";
+import { bridges, type Control, lotOf, networks, Phone } from "./phone";
 import { choices as chosen, difference, doneTwice, lostText, onlyTold, type Save, wrongClaims } from "./rules";
 
-const mostSteps = 25;
+const mostSteps = 35;
 
 /** Pages that show or change the same things, as the host opens them. A run is about one of these groups. */
 const subjects = [
   ["activity/make_money", "coin_mall", "activity/clock_early", "activity/my_record", "mine/page"],
   ["coin_mall", 'activity/goods_detail {"goodsId":302,"seckill":0}', "activity/make_money"],
-  [
-    "mine/mine_award",
-    'award/award_order_detail {"prizeWinId":701}',
-    'mine/shipping_address {"fromType":1,"prizeWinId":701}',
-  ],
+  ["mine/mine_award", 'award/award_order_detail {"prizeWinId":701}'],
   [
     'partJob/apply_pay {"paramJson":"{\\"applyId\\":5101}"}',
     'mine/sign_detail {"partJobApplyId":5101}',
@@ -47,15 +43,6 @@ const subjects = [
     'part_job/business_message {"mainPartJobId":1001,"jobApplyIds":"5001"}',
   ],
 ];
-
-/** A number from 0 to 1 that is always the same for a text. */
-function lotOf(text: string): number {
-  let hash = 2166136261;
-  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16777619);
-  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
-  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
-  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
-}
 
 /**
  * Each choice has a lot of its own, and the best one wins: a control that comes a little later, or not at all, hardly
@@ -115,7 +102,7 @@ class Run {
     for (const { label, kind, isField } of this.#isAway ? [] : controls) {
       const alike = controls.filter((control) => control.kind === kind).length;
       const isWanted = saving.test(label) || tempting.test(label) || label === latest;
-      const weight = (leaving.test(label) ? 0.3 : isWanted ? 3 : 1) / alike;
+      const weight = (leaving.test(label) ? 0.3 : isWanted ? 5 : 1) / alike;
       add(isField ? "fill" : `tap ${label}`, weight);
       if (!isField) add(`double ${label}`, weight / 5);
     }
@@ -133,8 +120,8 @@ class Run {
     for (const [step, share] of Object.entries(habits)) add(step, share * total);
     const others = (states: readonly string[], now: string) => states.filter((state) => state !== now);
     for (const state of others(networks, phone.network))
-      add(`network ${state}`, total * (state === "fine" ? 0.2 : 0.04));
-    for (const state of others(bridges, phone.bridge)) add(`host ${state}`, total * (state === "fine" ? 0.1 : 0.01));
+      add(`network ${state}`, total * (state === "fine" ? 0.1 : state === "moody" ? 0.05 : 0.01));
+    for (const state of others(bridges, phone.bridge)) add(`host ${state}`, total * (state === "fine" ? 0.05 : 0.005));
     const subject = subjects[Math.floor(lotOf(`${this.seed} subject`) * subjects.length)] ?? [];
     for (const opening of subject) add(`open ${opening}`, total * (controls.length === 0 ? 1 : 0.02));
     if (this.#isAway) add("return", total * 2);
@@ -147,7 +134,7 @@ class Run {
     const control = controls.find(({ label }) => label === subject + rest);
     if (control && saving.test(subject)) await this.#noteSave();
     if (["back", "open", "logout", "fill", "restart"].includes(verb) || leaving.test(subject)) {
-      for (const save of this.#saves) save.isOver = true;
+      for (const save of this.#saves) save.toldUntil ??= phone.told.length;
     }
     const acts: Record<string, () => unknown> = {
       open: () => phone.open(subject, JSON.parse(rest || "null")),
@@ -161,7 +148,7 @@ class Run {
       return: () => this.#comeBack(),
       logout: () => phone.setLoggedIn(false),
       login: () => phone.setLoggedIn(true),
-      restart: () => phone.page.evaluate(() => window.standInHost.reload()),
+      restart: () => phone.restart(),
       elsewhere: () => phone.ask("/jobApplyCenter/applyUserApp/apply/paid", { applyId: "5101", payWay: "1" }),
       noon: async () => {
         await phone.ask("/sample/next_time_of_day");
@@ -175,7 +162,8 @@ class Run {
       fill: async () => {
         for (const field of controls.filter(({ isField }) => isField)) {
           const number = String(++this.#texts).padStart(2, "0");
-          await phone.fill(field, /电话|手机|号|QQ/.test(field.label) ? `138001380${number}` : `文字${number}`);
+          const text = /电话|手机|号|QQ/.test(field.label) ? `138001380${number}` : `文字${number}`;
+          await phone.fill(field, /搜索/.test(field.label) ? "钢琴" : text);
         }
       },
     };
@@ -185,7 +173,8 @@ class Run {
   async #noteSave(): Promise<void> {
     const { effects, told } = this.phone;
     const texts = (await this.phone.typed()).match(/文字\d\d|138001380\d\d/g) ?? [];
-    for (const text of texts) this.#saves.push({ text, effects: effects.length, told: told.length, isOver: false });
+    for (const text of texts)
+      this.#saves.push({ text, effects: effects.length, toldFrom: told.length, toldUntil: null });
   }
 
   async #comeBack(): Promise<void> {
@@ -224,7 +213,7 @@ class Run {
     });
     const retry = phone.topPage.getByText("重新加载").last();
     const isLoaded = async () => (await phone.settle()) && !(await retry.isVisible());
-    if (!(await isLoaded())) await retry.click({ timeout: 1000 }).catch(() => {});
+    if (!(await isLoaded())) await retry.click({ timeout: 5000 }).catch(() => {});
     if (!(await isLoaded())) return `can't be loaded: ${page.name}`;
 
     const controls = await phone.controls();

@@ -55,19 +55,21 @@ export function wrongClaims(effects: Effect[]): string | null {
 
 export interface Save {
   text: string;
-  /** How much was done and told before. */
+  /** How much was done before. */
   effects: number;
-  told: number;
-  /** Whether the user has left the form, or typed something else, since. */
-  isOver: boolean;
+  toldFrom: number;
+  /** Set once the user has left the form, logged out, or typed something else. */
+  toldUntil: number | null;
 }
 
 /** What the user has typed and saved is with the server, or else still in its form, and isn't called saved. */
-export function lostText({ text, isOver, ...before }: Save, effects: Effect[], told: string[], onScreen: string) {
+export function lostText(save: Save, effects: Effect[], told: string[], onScreen: string): string | null {
+  const { text, toldFrom, toldUntil } = save;
   const isSent = (effect: Effect) => effect.isDone && JSON.stringify(effect.form).includes(text);
-  if (effects.slice(before.effects).some(isSent)) return null;
-  if (told.slice(before.told).some((words) => words === "保存成功")) return `called saved, but never was: ${text}`;
-  return isOver || onScreen.includes(text) ? null : `typed, saved and gone: ${text}`;
+  if (effects.slice(save.effects).some(isSent)) return null;
+  const answers = told.slice(toldFrom, toldUntil ?? told.length);
+  if (answers.includes("保存成功")) return `called saved, but never was: ${text}`;
+  return toldUntil !== null || onScreen.includes(text) ? null : `typed, saved and gone: ${text}`;
 }
 
 /** What is left out where a page is compared with the same one on another phone: what the user can choose there. */
@@ -76,7 +78,7 @@ export const choices: Record<string, RegExp> = {
   "activity/my_record": /上拉.*/,
   "mine/page": /更多服务.*/,
   "mine/my_resume": / 支付宝一键完善简历 .*? 一键完善(?= |$)/, // a late offer stands below
-  "mine/push_msg_manager": /$/,
+  "mine/push_msg_manager": /(?<=收到新消息时震动 )\w+/, // whether this phone lets notices through
   "mine/sign_detail": /相似推荐.*/,
   "partJob/apply_pay": /支付方式.*/,
   "partJob/apply_order": /$/,
