@@ -54,6 +54,13 @@ test("a prompt that is late doesn't ask for what the user has given meanwhile", 
   await expect(page.getByRole("dialog")).toHaveCount(0);
 });
 
+test("a lost answer about the cloud resume offers it to nobody who has authorised it for long", async ({ host }) => {
+  await host.respond(creditQuery, true);
+  await host.page.route(`**/api/*${creditQuery}`, (request) => request.abort(), { times: 1 });
+  const page = await openResume(host);
+  await expect(page).toContainText("一键同步");
+});
+
 test("a misshapen resume still gives a page that leads on", async ({ host }) => {
   const page = await openResume(host, {
     sex: "MALE",

@@ -7,9 +7,9 @@ import { UKToast } from "#kit/toast";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { DiffInfoEntity } from "../records";
+import { authorization } from "./authorization";
 import {
   checkAuthorizeStatus,
-  getAuthorizeStatus,
   getCloudResume,
   isNewestToken,
   showIdentityDialog,
@@ -41,6 +41,7 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   /** Set while an authorisation runs that was started here. */
   #onceToken: string | null = null;
   #mayStartAgain = false;
+  #isFollowing = false;
 
   constructor(
     private readonly page: PageContext,
@@ -55,15 +56,20 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
       NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) => {
         if (!isSuccess) return;
         this.#setAuthorizeStatus(true);
+        authorization.set(true);
         void this.syncResume();
       }),
     );
   }
 
+  /** As long as it can't be learnt, the answer is no. */
   queryAuthorizeStatus(): void {
-    this.isKnown = getAuthorizeStatus().then((isAuthorize) =>
-      this.#setAuthorizeStatus(this.isAuthorize || isAuthorize),
-    );
+    const take = () => this.#setAuthorizeStatus(this.isAuthorize || authorization.value === true);
+    this.isKnown = authorization.refresh().then(take);
+    if (this.#isFollowing) return;
+    this.#isFollowing = true;
+    this.addRemover(authorization.follow(this.page, { isAsked: true }));
+    this.addRemover(authorization.addListener(() => authorization.value && take()));
   }
 
   #setAuthorizeStatus(isAuthorize: boolean): void {

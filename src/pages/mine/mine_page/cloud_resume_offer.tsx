@@ -3,7 +3,7 @@ import { DialogUtil, useClose } from "#kit/dialog_util";
 import { getPackageInfo } from "#platform/package_info";
 import type { PageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
-import { cloudResumeScenes, getAuthorizeStatus } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import { TrackedButton } from "#tracking/tracker_container";
 import css from "./cloud_resume_offer.module.css";
@@ -19,8 +19,6 @@ export class CloudResumeOffer extends CloudResumeSync {
   ) {
     super(tab, { inStepText: "信息同步成功", onChanged, restartScene: cloudResumeScenes.mineOffer });
   }
-
-  readonly getStatus = getAuthorizeStatus;
 
   /**
    * Makes the offer once in each version of the app. It covers nothing: it waits for a visit on which the user does

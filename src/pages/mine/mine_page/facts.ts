@@ -20,11 +20,6 @@ export const account = new Known(ofUser(() => told(fetchModule(accountModule))))
 /** The account once more, with its applications counted and its earnings added up. */
 export const earnings = new Known(ofUser(() => told(MineService.userRefreshInfo())));
 
-/** Whether the user has authorised the cloud resume, whose code the tab's first look can do without. */
-export const authorization = new Known(
-  ofUser(async () => (await import("#profile/cloud_resume/cloud_resume")).getAuthorizeStatus()),
-);
-
 /** The videos of the day. */
 export const videoTask = new KnownModule(new ModuleParam(1141, MineTaskModel));
 

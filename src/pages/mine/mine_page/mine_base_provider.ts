@@ -11,11 +11,12 @@ import { isIOS } from "#platform/device";
 import type { PageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { aMoment, atMost } from "#platform/time";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { openWechatNotification, wechatBinding } from "#profile/wechat_notices";
 import { tellPushState } from "../push_msg_manager/service";
 import { isBaseInfoComplete } from "./account_texts";
 import type { CloudResumeOffer } from "./cloud_resume_offer";
-import { account, authorization, banners, earnings, recruiterSide, switches, videoTask } from "./facts";
+import { account, banners, earnings, recruiterSide, switches, videoTask } from "./facts";
 
 /** The sections below the user's own depend on these: a late one would move what is under his finger. */
 const layoutFacts = [switches, banners, account];

@@ -8,9 +8,9 @@ import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
-import { authorization } from "../facts";
 import { MineCircularProgress } from "./circular_progress";
 import css from "./resume_card.module.css";
 
