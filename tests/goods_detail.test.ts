@@ -32,6 +32,7 @@ test("the server is asked before the user is sent to earn coins that he has by n
   await host.respond(account, { memberCoin: 299 });
   const page = await host.open("activity/goods_detail", { goodsId: 301 });
   const button = page.getByRole("button", { name: "金币不足，去赚金币" });
+  await host.hold("**/api/*/plate/general/module/list"); // who sees the tasks is asked to stay
   await button.click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_ZELVO_PAGE" }]);
   await host.page.unroute(`**/api/*${account}`);

@@ -9,6 +9,9 @@ export function isAndroid(): boolean {
   return !isIOS();
 }
 
+/** Whether the user has told his system that nothing shall move. */
+export const wantsNoMotion = () => matchMedia("(prefers-reduced-motion: reduce)").matches;
+
 /** Whether the device has any connection. A failing check counts as one: the request itself will tell. */
 export async function hasConnection(): Promise<boolean> {
   return navigator.onLine !== false;

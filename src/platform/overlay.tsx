@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import { createContext } from "preact";
 import { useContext } from "preact/hooks";
 import { ChangeNotifier, useNotifier } from "./change_notifier";
+import { wantsNoMotion } from "./device";
 import { ErrorBoundary } from "./error_boundary";
 import { reportError } from "./errors";
 import css from "./overlay.module.css";
@@ -113,7 +114,7 @@ export class Overlay extends ChangeNotifier {
   #leave(layer: Layer): void {
     const { form, leaveTime } = layer.options;
     layer.isAside = form !== undefined && this.isWorkingIn(layer);
-    if (!layer.isAside && leaveTime) setTimeout(() => this.#remove(layer), leaveTime);
+    if (!layer.isAside && leaveTime && !wantsNoMotion()) setTimeout(() => this.#remove(layer), leaveTime);
     else if (!layer.isAside) this.#remove(layer);
     this.notifyListeners();
   }

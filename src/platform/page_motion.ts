@@ -1,3 +1,4 @@
+import { wantsNoMotion } from "./device";
 import { listen, type Place, placeOf } from "./listen";
 import { atMost } from "./time";
 
@@ -52,7 +53,7 @@ export class PageSlide {
     const isMoving = this.#motions.some(({ playState }) => playState === "running");
     const from = isMoving ? this.page.getBoundingClientRect().left / this.page.clientWidth : this.place;
     this.put(place);
-    if (from === place || document.hidden || matchMedia("(prefers-reduced-motion: reduce)").matches) return;
+    if (from === place || document.hidden || wantsNoMotion()) return;
     const motions = this.#parts.map(({ element, at }) => element.animate([at(from), at(place)], { duration, easing }));
     this.#motions.push(...motions);
     await atMost(4 * duration, Promise.all(motions.map(({ finished }) => finished))).catch(() => {});
