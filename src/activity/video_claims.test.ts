@@ -17,7 +17,9 @@ function videosOfDay(...fates: Fate[]) {
     return { finishCnt: server.paid };
   });
   videos.set({ finishCnt: server.paid });
-  const claims = new VideoClaims(videos, (task) => task, {
+  const claims = new VideoClaims({
+    known: videos,
+    counts: () => videos.value,
     claim: async () => {
       const fate = fates.shift() ?? "paid";
       server.claims++;
@@ -27,7 +29,7 @@ function videosOfDay(...fates: Fate[]) {
       if (fate !== "paid") throw RequestError.lost();
       return 30;
     },
-    rewardOf: () => 30,
+    reward: () => 30,
   });
   return { server, videos, claims };
 }

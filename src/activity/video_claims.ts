@@ -7,15 +7,14 @@ import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 
 interface VideoTask {
-  /** How many of today's videos have paid. */
-  finishCnt: number | null;
-}
-
-interface Payment<Task> {
+  /** Tells of today's videos. */
+  known: Pick<Known<unknown>, "load" | "safetyNotifyListeners">;
+  /** Finds how many of them have paid in what is known. */
+  counts: () => { finishCnt: number | null } | null | undefined;
   /** Has the server pay for a video; the coins that it names, if it does. */
   claim: () => Promise<number | null>;
-  /** The coins for each video, as far as the task itself tells. */
-  rewardOf: (task: Task) => number;
+  /** The coins for each video, as far as is known. */
+  reward: () => number;
 }
 
 /** How often a claim is sent of which the server says that it didn't count. */
@@ -26,18 +25,14 @@ const tries = 3;
  * and they go out in turn. While nobody can tell whether one has counted it stays due: once the user is back on a page
  * that shows the task it is looked up, and made again if need be.
  */
-export class VideoClaims<T, Task extends VideoTask> {
+export class VideoClaims {
   /** The claims that are under way, or were lost: who watches a further video waits for his own. */
   #due = 0;
   /** How many videos had paid before the claim that is under way, or in doubt. */
   #countBefore: number | null = null;
   #last: Promise<unknown> = Promise.resolve();
 
-  constructor(
-    private readonly known: Known<T>,
-    private readonly taskIn: (value: T) => Task | null,
-    private readonly payment: Payment<Task>,
-  ) {
+  constructor(private readonly task: VideoTask) {
     observeLogout(() => {
       this.#due = 0;
       this.#countBefore = null;
@@ -48,18 +43,14 @@ export class VideoClaims<T, Task extends VideoTask> {
   follow(page: PageContext, onPaid: (coins: number) => unknown): Remover {
     const claimAgain = () => {
       if (this.#due === 0 || !page.isInView) return;
-      this.#claimInTurn(0).then((coins) => coins !== null && onPaid(coins), reportError);
+      this.claim(0).then((coins) => coins !== null && onPaid(coins), reportError);
     };
     claimAgain();
     return page.observe({ onPageShow: claimAgain, onForeground: claimAgain });
   }
 
   /** For a video that was just watched to its end. Gives the coins that it has brought, with those of earlier ones. */
-  claim(): Promise<number | null> {
-    return this.#claimInTurn(1);
-  }
-
-  #claimInTurn(watched: number): Promise<number | null> {
+  claim(watched = 1): Promise<number | null> {
     const isSameUser = watchUser();
     const work = this.#last.then(() => {
       if (!isSameUser()) throw new Dropped();
@@ -71,49 +62,36 @@ export class VideoClaims<T, Task extends VideoTask> {
   }
 
   async #claimAll(): Promise<number | null> {
-    let coins: number | null = null;
-    while (this.#due > 0) {
-      try {
-        coins = (await this.#claimNext()) + (coins ?? 0);
-      } catch (error) {
-        if (coins === null) throw error;
-        reportError(error);
-        break; // the user hears of what he has got
-      }
-    }
-    return coins;
+    if (this.#due === 0) return null;
+    const coins = await this.#claimNext();
+    const more = await this.#claimAll().catch(reportError); // else the user wouldn't hear of what he has got
+    return coins + (more ?? 0);
   }
 
   async #claimNext(): Promise<number> {
+    const { known, counts, claim, reward } = this.task;
+    const count = () => counts()?.finishCnt ?? 0;
     const isInDoubt = this.#countBefore !== null;
-    this.#countBefore ??= this.#count;
+    this.#countBefore ??= count();
     const hasCounted = async () => {
-      await this.known.load();
-      return this.#count !== this.#countBefore;
+      await known.load();
+      return count() !== this.#countBefore;
     };
-    const claim = () =>
-      this.payment.claim().catch((error) => {
+    const send = () =>
+      claim().catch((error) => {
         if (error instanceof RequestError && error.isRefusal) this.#end();
         throw error;
       });
-    const coins = isInDoubt && (await hasCounted()) ? null : await changeForSure(claim, hasCounted, { tries });
-    const task = this.#task;
-    if (task && this.#count === this.#countBefore) task.finishCnt = this.#count + 1; // until the server's own count is there
+    const coins = isInDoubt && (await hasCounted()) ? null : await changeForSure(send, hasCounted, { tries });
+    const shown = counts();
+    if (shown && count() === this.#countBefore) shown.finishCnt = count() + 1; // until the server's own count is there
     this.#end();
-    this.known.safetyNotifyListeners();
-    return coins ?? (task ? this.payment.rewardOf(task) : 0);
+    known.safetyNotifyListeners();
+    return coins ?? reward();
   }
 
   #end(): void {
     this.#due--;
     this.#countBefore = null;
-  }
-
-  get #task(): Task | null {
-    return this.known.value === undefined ? null : this.taskIn(this.known.value);
-  }
-
-  get #count(): number {
-    return this.#task?.finishCnt ?? 0;
   }
 }

@@ -12,6 +12,8 @@ export interface ListPage<Row> {
   isEnd?: boolean | null;
   /** What the request for the next page takes as `pageToken`. Without one the token stays as it is. */
   token?: string | null;
+  /** Whether the rows couldn't be had, though the rest of the page could. The list's end offers to try again. */
+  isLost?: boolean;
 }
 
 /** What has been loaded of a list. */
@@ -146,10 +148,13 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   }
 
   /** Puts a page in its place. Of those behind it, so many are left as `count` says, and none behind the last of the list. */
-  #takePage(index: number, { items, isEnd, token = this.pageToken }: ListPage<Row>, count = this.#pages.length): void {
+  #takePage(index: number, answer: ListPage<Row>, count = this.#pages.length): void {
+    const { items, isEnd, token = this.pageToken, isLost } = answer;
     const page = { rows: items, token, isLast: this.isNoMoreData(isEnd, items) };
-    this.#pages = [...this.#pages.slice(0, index), page, ...(page.isLast ? [] : this.#pages.slice(index + 1, count))];
+    const next = page.isLast ? [] : this.#pages.slice(index + 1, count);
+    this.#pages = isLost ? [] : [...this.#pages.slice(0, index), page, ...next];
     this.footerState = this.#pages.at(-1)?.isLast ? "noData" : "complete";
+    if (isLost) this.footerState = "failed";
     const rows = this.#pages.flatMap((loaded) => loaded.rows);
     this.showData(this.isEmptyData(rows) ? null : rows);
   }

@@ -1,66 +1,46 @@
 import type { ModuleAnswers } from "#http/module_api";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
-import { UKListViewProvider } from "#kit/list/list_view_provider";
+import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { aMoment, atMost } from "#platform/time";
 import { ProviderComponent } from "./hub/provider_component";
-import { JobListComponent, type JobPage } from "./job_list/job_list_component";
+import { JobListComponent } from "./job_list/job_list_component";
 import type { MakeMoneyJobViewModel } from "./job_list/make_money_job_view_model";
-import { coinFacts, fetchNextJobs, fetchWholePage } from "./modules";
-import { MoneyComponent } from "./money_component";
-import { PageComponent } from "./page/page_component";
+import { coinFacts, fetchNextJobs, fetchWholePage, signGuideModule } from "./modules";
+import { DialogShowTaskQueue } from "./page/dialog_show_task_queue";
+import { cameToday, PageComponent } from "./page/page_component";
+import { SignGuidance } from "./page/sign_guidance";
 import { SignComponent } from "./sign/sign_component";
-import { ThirdInquiryComponent } from "./third_inquiry/third_inquiry_component";
+import { surveys } from "./third_inquiry/surveys";
 import { tiles } from "./tofu/tiles";
 
-interface MoneyPage extends JobPage {
+interface MoneyPage extends ListPage<MakeMoneyJobViewModel> {
   answers: ModuleAnswers;
 }
 
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
 export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel> {
   override isOfTheDay = true;
-  sign!: SignComponent;
-  thirdInquiry!: ThirdInquiryComponent;
-  jobList!: JobListComponent;
-  pageComponent!: PageComponent;
-  hub!: ProviderComponent;
+  readonly popUps = new DialogShowTaskQueue(this.page);
+  readonly sign = new SignComponent(this);
+  readonly signGuidance = new SignGuidance(this);
+  readonly jobList = new JobListComponent(this);
+  readonly pageComponent = new PageComponent(this);
+  readonly hub = new ProviderComponent(this);
 
   /** The jobs with the end of their card. */
   rows: readonly UKBaseItemAdapter[] = [];
 
   override init(): void {
-    this.#setUpComponents();
+    this.pageComponent.init();
+    this.hub.init();
     super.init();
-    this.addRemover(coinFacts.follow(this.page));
-  }
-
-  get #components(): MoneyComponent[] {
-    return Object.values(this).filter((part) => part instanceof MoneyComponent);
-  }
-
-  #setUpComponents(): void {
-    this.#disposeComponents();
-    this.sign = new SignComponent(this);
-    this.thirdInquiry = new ThirdInquiryComponent(this);
-    this.jobList = new JobListComponent(this);
-    this.pageComponent = new PageComponent(this);
-    this.hub = new ProviderComponent(this);
-    for (const component of this.#components) component.init();
-  }
-
-  #disposeComponents(): void {
-    for (const component of this.#components) component.dispose();
-  }
-
-  override dispose(): void {
-    super.dispose();
-    this.#disposeComponents();
+    for (const fact of [surveys, this.sign.push, coinFacts]) this.addRemover(fact.follow(this.page));
   }
 
   protected override async load(refreshType: RefreshType): Promise<void> {
     await super.load(refreshType);
-    void this.pageComponent.startTimingStayGuideDialog();
+    this.pageComponent.startTimingStayGuideDialog();
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<MoneyPage> {
@@ -68,30 +48,16 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     const first = (this.pageNum - 1) * this.pageSize;
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
+      atMost(aMoment, cameToday.refresh()),
       atMost(aMoment, tiles.refresh()), // later the tiles would push down what stands below them
     ]);
     return { ...this.jobList.createPage(answers, first), answers };
   }
 
   protected override onPageSuccess(page: MoneyPage): void {
-    if (this.refreshType !== RefreshType.loadMore) this.pageComponent.update(page.answers);
     super.onPageSuccess(page);
-    if (page.hasFailed) this.footerState = "failed";
-  }
-
-  /** Without a single job there is no next page: the first one is tried again. */
-  override async onLoading(): Promise<void> {
-    if (this.data?.length) return super.onLoading();
-    this.footerState = "loading";
-    this.safetyNotifyListeners();
-    await this.onlyRequest();
-  }
-
-  protected override async onError(error: unknown): Promise<void> {
-    await super.onError(error);
-    if (this.data?.length) return;
-    this.footerState = "failed"; // else the empty list would ask again and again
-    this.safetyNotifyListeners();
+    const guide = page.answers.getOrNull(signGuideModule);
+    if (guide) void this.signGuidance.doSignInfoResolve(guide);
   }
 
   protected override replaceData(jobs: MakeMoneyJobViewModel[] | null): void {
@@ -105,13 +71,12 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
   }
 
   protected override observedLogin(): void {
-    this.pageComponent.observedLogin();
+    this.pageComponent.greetUser();
     super.observedLogin();
   }
 
-  /** Each part is made anew, so that nothing of the last user stays in it. */
   protected override observedLogout(): void {
-    this.#setUpComponents();
+    this.pageComponent.greetUser();
     super.observedLogout();
   }
 }

@@ -22,13 +22,15 @@ const noVideoText = "视频获取失败，请稍后再试~";
 /** The day's videos; null for whoever isn't logged in. */
 const videos = new Known(async () => ((await isLogin()) ? ActivityService.getPlay(activityIds.earlyCheckIn) : null));
 
-const claims = new VideoClaims(videos, (play) => play, {
+const claims = new VideoClaims({
+  known: videos,
+  counts: () => videos.value,
   async claim() {
     const status = await ActivityService.queryFinish(activityIds.earlyCheckIn);
     if (!status) throw new RequestError(null, null); // the server has seen no finished video
     return jsonToInt(status.reward);
   },
-  rewardOf: ({ reward }) => jsonToInt(reward),
+  reward: () => jsonToInt(videos.value?.reward),
 });
 
 /** Videos that pay coins, a few each day. It notifies when one has, and the user has more coins. */

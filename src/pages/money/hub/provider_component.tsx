@@ -34,12 +34,14 @@ const videoBusinessType = 13;
 const noVideoText = "本次发放福利已抢完，请30分钟后再来领取～";
 const allWatchedText = "今日次数已用完，去做其他任务吧~";
 
-const claims = new VideoClaims(welfare, (tasks) => tasks?.videoTask ?? null, {
+const claims = new VideoClaims({
+  known: welfare,
+  counts: () => welfare.value?.videoTask,
   async claim() {
     await MakeMoneyService.finishTask({ type: videoTaskType });
     return null;
   },
-  rewardOf: ({ coinAmount }) => coinAmount ?? 0,
+  reward: () => welfare.value?.videoTask?.coinAmount ?? 0,
 });
 
 /** Runs the tasks that pay coins, whichever part of the page starts them. */
@@ -47,17 +49,18 @@ export class ProviderComponent extends MoneyComponent {
   readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
   readonly resumeSyncModel = new ResumeSyncModel(this.provider.page, () => void this.cloudResumeSuccess());
 
-  override init(): void {
+  init(): void {
+    const { provider } = this;
     this.resumeSyncModel.init();
-    this.addRemover(() => this.resumeSyncModel.dispose());
-    this.addRemover(
+    provider.addRemover(() => this.resumeSyncModel.dispose());
+    provider.addRemover(
       NotificationCenter.addEventListener("kMRVBrowserJobFinishedNotifi", (_, { actId, partJobId }) => {
         if (actId !== browseActivityId) return;
-        this.provider.jobList.browsedJobEnd(partJobId);
+        provider.jobList.browsedJobEnd(partJobId);
         noteChange();
       }),
     );
-    this.addRemover(claims.follow(this.provider.page, (coins) => this.#tellPaid(coins)));
+    provider.addRemover(claims.follow(provider.page, (coins) => this.#tellPaid(coins)));
   }
 
   /** Shows a video, which is paid for once it has been watched to its end. Settles with the video. */
@@ -92,7 +95,7 @@ export class ProviderComponent extends MoneyComponent {
   async #tellPaid(coins: number): Promise<void> {
     const isVideoDone = welfare.value?.videoTask?.isDone ?? true;
     const isJobDone = jobCoins.value?.isDone ?? true;
-    const next = await this.provider.pageComponent.dialogShowTaskQueue.show<"video" | "job">(() => (
+    const next = await this.provider.popUps.show<"video" | "job">(() => (
       <WatchVideoSuccessDialog coins={coins} isVideoDone={isVideoDone} isJobDone={isJobDone} />
     ));
     if (next === "video") await this.goSeeVideo();
@@ -100,8 +103,7 @@ export class ProviderComponent extends MoneyComponent {
   }
 
   async #offerAgain({ coinAmount }: CoinTaskList): Promise<void> {
-    const queue = this.provider.pageComponent.dialogShowTaskQueue;
-    if (await queue.show<true>(() => <TaskFailedDialog coins={coinAmount} />)) await this.goSeeVideo();
+    if (await this.provider.popUps.show<true>(() => <TaskFailedDialog coins={coinAmount} />)) await this.goSeeVideo();
   }
 
   /** The large button: the red packet of newcomers, the video of all others. */
@@ -123,9 +125,7 @@ export class ProviderComponent extends MoneyComponent {
     const { provider } = this;
     try {
       const coins = (await ActivityService.finishActivity(activityIds.cloudResume))?.reward ?? "";
-      await provider.pageComponent.dialogShowTaskQueue.show(() => (
-        <CommonRewardDialog coins={coins} title="领取成功" buttonText="我知道了" />
-      ));
+      await provider.popUps.show(() => <CommonRewardDialog coins={coins} title="领取成功" buttonText="我知道了" />);
     } catch (error) {
       reportError(error);
     }

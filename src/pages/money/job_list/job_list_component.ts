@@ -8,11 +8,6 @@ import { MoneyComponent } from "../money_component";
 import { JobListFoot } from "./job_list_foot";
 import { MakeMoneyJobViewModel } from "./make_money_job_view_model";
 
-export interface JobPage extends ListPage<MakeMoneyJobViewModel> {
-  /** Whether the jobs alone couldn't be had. */
-  hasFailed: boolean;
-}
-
 /** The jobs that pay coins when the user looks at them. */
 export class JobListComponent extends MoneyComponent {
   /** The view above the first job, which is what the page scrolls to. */
@@ -20,7 +15,7 @@ export class JobListComponent extends MoneyComponent {
   readonly foot = new JobListFoot();
 
   /** The jobs of an answer as rows, counted on from the first. Those on the screen stay when it brings none. */
-  createPage(answers: ModuleAnswers, first: number): JobPage {
+  createPage(answers: ModuleAnswers, first: number): ListPage<MakeMoneyJobViewModel> {
     const browsed = jobCoins.value?.partJobIds;
     const jobs = answers.getOrNull(jobsModule);
     if (!jobs && this.provider.data?.length) throw RequestError.lost();
@@ -28,7 +23,7 @@ export class JobListComponent extends MoneyComponent {
       job.hasViewJob = browsed?.includes(job.partJobId) ?? job.hasViewJob;
       return new MakeMoneyJobViewModel(job, first + index, (opened) => this.provider.hub.openJob(opened));
     });
-    return { items, isEnd: jobs?.isEnd ?? true, hasFailed: jobs === null };
+    return { items, isEnd: jobs?.isEnd ?? true, isLost: jobs === null };
   }
 
   /** The user has looked at a job for long enough. */

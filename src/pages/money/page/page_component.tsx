@@ -1,61 +1,58 @@
-import type { ModuleAnswers } from "#http/module_api";
 import { DateTransformationTool } from "#kit/date_transformation_tool";
 import { isNotedToday, noteToday } from "#kit/day_notes";
+import { Known } from "#kit/known";
 import { isLogin, loginState } from "#kit/login";
 import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { ExitDialog } from "../dialogs/exit_dialog";
 import { StayGuideDialog } from "../dialogs/stay_guide_dialog";
-import { jobCoins, signGuideModule } from "../modules";
+import { jobCoins } from "../modules";
 import { MoneyComponent } from "../money_component";
 import { MakeMoneyService } from "../service";
-import { DialogShowTaskQueue } from "./dialog_show_task_queue";
-import { SignGuidance } from "./sign_guidance";
+import { surveys } from "../third_inquiry/surveys";
 
 const stayGuideKey = "moduleMakeMoneyStayGuideTimeToday";
 const exitDialogKey = "moduleMakeMoneyExitDialogTimeToday";
 const dayText = DateTransformationTool.getTimeYMD;
 
-/** Whether the user may still be asked today. A page learns it as it loads: who leaves waits for nothing. */
-let mayAskToStay = false;
+/** Which of the pop-ups that come once a day have come. A page learns it as it loads: who leaves waits for nothing. */
+export const cameToday = new Known(
+  async () => {
+    const keys = [stayGuideKey, exitDialogKey];
+    const areNoted = await Promise.all(keys.map((key) => isNotedToday(key, dayText)));
+    return keys.filter((_, index) => areNoted[index]);
+  },
+  { isOfUser: false },
+);
 
-/** Looks after the page as a whole: its pop-ups, the user who does nothing, and the one who leaves. */
+/** Whether it may come now, and then not again today. */
+function comesNow(key: string): boolean {
+  const { value: came } = cameToday;
+  if (!came || came.includes(key)) return false;
+  cameToday.set([...came, key]);
+  noteToday(key, dayText);
+  return true;
+}
+
+/** Looks after the page as a whole: the user who is there, the one who does nothing, and the one who leaves. */
 export class PageComponent extends MoneyComponent {
-  readonly dialogShowTaskQueue = new DialogShowTaskQueue(this.provider.page);
   #stopCountdown: Remover = () => {};
-  #isGuideUsed = false;
   #isLeaving = false;
   /** Set when a pop-up has sent the user to a job: back on the page, the user sees the jobs. */
   #isSentToJob = false;
 
-  readonly #signGuidance = new SignGuidance(this.provider);
-
-  override init(): void {
-    this.addRemover(() => this.dialogShowTaskQueue.clear());
-    this.addRemover(this.provider.page.observe({ onPageShow: () => this.#onPageShow() }));
-    checkRisk().catch(() => {}); // the server's own affair
+  init(): void {
+    this.provider.addRemover(this.provider.page.observe({ onPageShow: () => this.#onPageShow() }));
+    this.greetUser();
   }
 
-  /** An invitation to log in that is open, or still to come, is for nobody any more. */
-  observedLogin(): void {
-    this.dialogShowTaskQueue.clear();
+  /** Begins for whoever is there now. The pop-ups that are open, or still to come, were meant for somebody else. */
+  greetUser(): void {
+    this.#stopCountdown();
+    this.provider.popUps.clear();
     this.provider.page.overlay.closeAll();
-    checkRisk().catch(() => {});
-  }
-
-  /** The page has loaded. */
-  update(answers: ModuleAnswers): void {
-    this.#beginDay();
-    const union = answers.getOrNull(signGuideModule);
-    if (union) void this.#signGuidance.doSignInfoResolve(union);
-  }
-
-  /** What comes once a day may come again: the page may be there at midnight. */
-  #beginDay(): void {
-    this.#isGuideUsed = false;
-    isNotedToday(exitDialogKey, dayText).then((isNoted) => {
-      mayAskToStay = !isNoted;
-    }, reportError);
+    void surveys.refresh();
+    checkRisk().catch(() => {}); // the server's own affair
   }
 
   #onPageShow(): void {
@@ -67,24 +64,16 @@ export class PageComponent extends MoneyComponent {
    * Begins to count the seconds after which the user is told of the coins for looking at jobs. It counts once a day:
    * any touch and any new load ends it for good.
    */
-  async startTimingStayGuideDialog(): Promise<void> {
+  startTimingStayGuideDialog(): void {
     this.#stopCountdown();
-    const isNewest = this.beginLoad("stay guide");
     const coins = jobCoins.value;
-    if (this.#isGuideUsed || !coins?.noticeSeconds || coins.noticeSeconds < 0) return;
-    if (!coins.isExact || coins.remainingCoins === 0) return;
-    try {
-      this.#isGuideUsed = await isNotedToday(stayGuideKey, dayText);
-      if (this.#isGuideUsed || !(await isLogin()) || !isNewest()) return;
-    } catch (error) {
-      return reportError(error);
-    }
-    this.#isGuideUsed = true;
-    noteToday(stayGuideKey, dayText);
-    this.#stopCountdown = this.addTimeout(() => {
-      const amount = coins.remainingCoins;
-      void this.dialogShowTaskQueue.show(() => <StayGuideDialog amount={amount} onCommit={this.#goViewJob} />);
-    }, coins.noticeSeconds * 1000);
+    const seconds = coins?.noticeSeconds ?? 0;
+    if (!coins?.isExact || coins.remainingCoins === 0 || seconds <= 0) return;
+    if (!loginState.value || this.provider.isDisposed || !comesNow(stayGuideKey)) return;
+    const { remainingCoins: amount } = coins;
+    this.#stopCountdown = this.provider.addTimeout(() => {
+      void this.provider.popUps.show(() => <StayGuideDialog amount={amount} onCommit={this.#goViewJob} />);
+    }, seconds * 1000);
   }
 
   /** The user wants to leave. Once a day, whoever has earned nothing with jobs yet is asked to stay. */
@@ -98,10 +87,9 @@ export class PageComponent extends MoneyComponent {
 
   async #askToStay(): Promise<boolean> {
     const coins = jobCoins.value;
-    if (!mayAskToStay || !loginState.value || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
-    mayAskToStay = false;
-    noteToday(exitDialogKey, dayText);
-    const answer = await this.dialogShowTaskQueue.show<"leave">(() => (
+    if (!loginState.value || coins?.currentCnt !== 0 || coins.remainingCoins === 0) return true;
+    if (!comesNow(exitDialogKey)) return true;
+    const answer = await this.provider.popUps.show<"leave">(() => (
       <ExitDialog amount={coins.remainingCoins} onCommit={this.#goViewJob} />
     ));
     return answer === "leave";

@@ -5,8 +5,8 @@ import { reportError } from "#platform/errors";
 import { NewerWelfareSignInPromptDialog } from "../dialogs/newer_welfare_sign_in_prompt_dialog";
 import { NewerWelfareSignInSuccessDialog } from "../dialogs/newer_welfare_sign_in_success_dialog";
 import { OlderSignInPromptDialog } from "../dialogs/older_sign_in_prompt_dialog";
-import type { MakeMoneyProvider } from "../make_money_provider";
 import { refreshAfterSignIn } from "../modules";
+import { MoneyComponent } from "../money_component";
 import type { AppSignGuideEntity, NewerUnionEntity, NewerWelfareGuideEntity } from "../records";
 import { MakeMoneyService } from "../service";
 
@@ -14,10 +14,8 @@ import { MakeMoneyService } from "../service";
 let wasGreetedAsNewcomer = false;
 
 /** Leads the user to the day's sign-in: signs in whoever is logged in, and invites all others to log in. */
-export class SignGuidance {
+export class SignGuidance extends MoneyComponent {
   #isBusy = false;
-
-  constructor(private readonly provider: MakeMoneyProvider) {}
 
   /** One at a time: a page that loads again and again neither signs in twice nor asks twice. */
   async doSignInfoResolve({ newComerEntranceVO: newcomer, appSignGuideVO: older }: NewerUnionEntity): Promise<void> {
@@ -53,7 +51,7 @@ export class SignGuidance {
 
   /** The invitation closes with true when the user accepts. */
   async #invite(invitation: ComponentChildren): Promise<void> {
-    const isAccepted = await this.provider.pageComponent.dialogShowTaskQueue.show<true>(() => invitation);
+    const isAccepted = await this.provider.popUps.show<true>(() => invitation);
     if (isAccepted) void this.provider.toLogin();
   }
 
@@ -67,7 +65,7 @@ export class SignGuidance {
     const signedIn = MakeMoneyService.doNewComerSign();
     const { money } = (await signedIn.finally(() => void refreshAfterSignIn())) ?? {};
     if (!money || !targetMoney) return;
-    const goesOn = await provider.pageComponent.dialogShowTaskQueue.show<true>(() => (
+    const goesOn = await provider.popUps.show<true>(() => (
       <NewerWelfareSignInSuccessDialog money={money} targetMoney={targetMoney} />
     ));
     if (goesOn) void MrvPageRouter.open(provider.page, "NEWER_WELFARE");

@@ -1,7 +1,6 @@
 import { activityIds, playTemplates } from "#activity/modules";
 import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
-import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
@@ -20,12 +19,6 @@ export class SignComponent extends MoneyComponent {
   /** Whether the system lets the app remind the user. */
   readonly push = new Known(() => told(HostPushMsgManagerPlugin.getAppPushState()), { isOfUser: false });
   #isSigning = false;
-
-  override init(): void {
-    this.addRemover(this.push.follow(this.provider.page));
-    this.addRemover(() => this.push.dispose());
-    this.addRemover(NotificationCenter.addEventListener("NotifyStatusDidChange", () => void this.push.refresh()));
-  }
 
   get calendar(): TalvorActivityEntity | null {
     return signIn.value?.get(playTemplates.signInCalendar) ?? null;
@@ -83,7 +76,7 @@ export class SignComponent extends MoneyComponent {
   async #showSuccess(): Promise<void> {
     const { calendar } = this;
     if (!calendar?.signDetailList) return;
-    const next = await this.provider.pageComponent.dialogShowTaskQueue.show<"prizes" | "video">(() => (
+    const next = await this.provider.popUps.show<"prizes" | "video">(() => (
       <SignSuccessDialog
         signDetailList={calendar.signDetailList ?? []}
         signDay={calendar.signDay ?? 0}
@@ -107,7 +100,7 @@ export class SignComponent extends MoneyComponent {
       signIn.safetyNotifyListeners();
       noteChange(); // the server hears of it from the advertiser
       void refreshAfterSignIn();
-      await provider.pageComponent.dialogShowTaskQueue.show(() => (
+      await provider.popUps.show(() => (
         <CommonRewardDialog
           coins={bonusData.reward ?? "0"}
           title="翻倍成功"

@@ -1,10 +1,10 @@
-import { useLayoutEffect, useRef } from "preact/hooks";
+import { useEffect, useLayoutEffect, useRef } from "preact/hooks";
+import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { AssetImage } from "#kit/asset_image";
 import { useFact } from "#kit/known";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { MakeMoneyProvider } from "../make_money_provider";
@@ -40,8 +40,9 @@ export function SignModuleView() {
 
 /** Leads to the system's settings; it is gone once the app may remind the user. */
 function Reminder() {
-  const page = usePageContext();
+  const { page, sign } = useProvided(MakeMoneyProvider);
   const open = useOpening(() => HostPushMsgManagerPlugin.goAppPushSet(page));
+  useEffect(() => NotificationCenter.addEventListener("NotifyStatusDidChange", () => void sign.push.refresh()), []);
   return (
     <>
       提醒我
