@@ -1,7 +1,23 @@
-import { expect, test } from "./stand_in_host";
+import { expect, type HostDriver, test } from "./stand_in_host";
 import { drag } from "./touch";
 
 const pay = (applyId: number) => ["partJob/apply_pay", { paramJson: JSON.stringify({ applyId }) }] as const;
+
+/** Pays the fee of an application, goes back while nobody knows what came of it, and gives the application up. */
+async function payAndCancel(host: HostDriver, button: string) {
+  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
+  const page = await host.open(...pay(5101));
+  await page.getByText("确认支付").click();
+  await expect.poll(() => host.calls("apply_pay")).toHaveLength(1);
+  await host.back();
+  await signUp.getByText(button, { exact: true }).click();
+  const sheet = signUp.getByRole("dialog");
+  await sheet.getByText("距离太远").click();
+  await sheet.getByRole("button", { name: "取消报名" }).click();
+  return signUp;
+}
+
+const cancellations = (host: HostDriver) => host.requests("/jobApplyCenter/applyUserApp/cancelApply");
 
 test("a fee is paid once, and known to be paid before the server hears of it", async ({ host }) => {
   let answer = (_: unknown) => {};
@@ -30,20 +46,13 @@ test("a fee is paid once, and known to be paid before the server hears of it", a
 
 test("a payment of which nobody tells what came stands against another one until the user does", async ({ host }) => {
   await host.answer("apply_pay", () => new Promise(() => {}));
-  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
-  let page = await host.open(...pay(5101));
-  await page.getByText("确认支付").click();
-  await expect.poll(() => host.calls("apply_pay")).toHaveLength(1);
-  await host.back();
-  await signUp.getByText("取消", { exact: true }).click();
-  await signUp.getByText("距离太远").click();
-  await signUp.getByRole("button", { name: "取消报名" }).click();
+  const signUp = await payAndCancel(host, "取消");
   await signUp.getByText("再等等").click();
   await expect(signUp.getByRole("dialog")).toHaveCount(0);
-  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toEqual([]);
+  expect(cancellations(host)).toEqual([]);
 
   await host.page.evaluate(() => window.standInHost.reload());
-  page = await host.open(...pay(5101));
+  const page = await host.open(...pay(5101));
   await page.getByText("确认支付").click();
   await expect(page).toContainText("上次支付还没有结果");
   expect(await host.calls("apply_pay")).toHaveLength(1);
@@ -54,14 +63,15 @@ test("a payment of which nobody tells what came stands against another one until
 test("a payment that is made while the user is asked about it stands against giving it up", async ({ host }) => {
   let answer = (_: unknown) => {};
   await host.answer("apply_pay", () => new Promise((resolve) => (answer = resolve)));
-  const signUp = await host.open("mine/sign_detail", { partJobApplyId: 5101 });
-  const page = await host.open(...pay(5101));
-  await page.getByText("确认支付").click();
-  await expect.poll(() => host.calls("apply_pay")).toHaveLength(1);
-  await host.back();
-  await signUp.getByText("取消", { exact: true }).click();
-  await signUp.getByText("距离太远").click();
-  await signUp.getByRole("button", { name: "取消报名" }).click();
+  // The employer waits for the user already, who may pay later.
+  await host.respond("/jobApplyCenter/applyUserApp/detail", {
+    partJobApplyId: 5101,
+    secondStatus: 30,
+    partJob: { title: "图书馆整理员", memberType: 0 },
+    failedReasons: ["距离太远"],
+    userApplyOrderVO: { payStatusV1: 20, orderPayRemainTime: 900 },
+  });
+  const signUp = await payAndCancel(host, "取消报名");
   const unpaid = signUp.getByText("没有付款");
   await expect(unpaid).toBeVisible();
   answer(null);
@@ -71,7 +81,7 @@ test("a payment that is made while the user is asked about it stands against giv
     await unpaid.click({ timeout: 500 });
   }).toPass();
   await host.toast("支付结果确认中，请稍候");
-  expect(host.requests("/jobApplyCenter/applyUserApp/cancelApply")).toEqual([]);
+  expect(cancellations(host)).toEqual([]);
 });
 
 test("an order that is given up, or runs out of time, closes its page", async ({ host }) => {

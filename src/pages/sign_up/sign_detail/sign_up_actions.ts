@@ -23,7 +23,8 @@ export function openPayment({ page }: SignDetailViewModel, applyId: Id | null): 
 
 /** Takes the application back, as the button offers it; a place in the queue is given up without a reason. */
 export async function cancelApply(viewModel: SignDetailViewModel, button: SignUpButton, reason = ""): Promise<void> {
-  const { partJobApplyId, partJobId } = viewModel.signUp;
+  const { partJobApplyId, partJobId, payStatus } = viewModel.signUp;
+  const hasFee = button === "cancelUnpaid" || payStatus !== null;
   const cancel = async () => {
     const outcome = await viewModel.cancel(
       (signUp) => buttonsOf(signUp).includes(button),
@@ -32,7 +33,7 @@ export async function cancelApply(viewModel: SignDetailViewModel, button: SignUp
     if (outcome === "refused") return; // a lost answer may be a yes
     NotificationCenter.sendEvent("jobDetailRefresh", { partJobId: String(partJobId) });
   };
-  if (button === "cancelUnpaid") await ApplicationFee.whenClear(partJobApplyId, viewModel, cancel);
+  if (hasFee) await ApplicationFee.whenClear(partJobApplyId, viewModel, cancel);
   else await cancel();
 }
 
