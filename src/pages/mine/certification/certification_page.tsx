@@ -45,7 +45,6 @@ export function CertificationPage() {
               value={notifier.identityCardNO}
               onChange={(identityCardNO) => notifier.change({ identityCardNO })}
               maxLength={18}
-              forbidden={/[^\dx]/gi}
               placeholder="请输入"
               label="身份证号"
             />

@@ -18,8 +18,8 @@ export function showContactInfoDialog(page: PageContext): Promise<unknown> {
 }
 
 const fields = [
-  { key: "email", label: "邮箱", inputMode: "email", forbidden: /\s/g },
-  { key: "wechatContact", label: "微信", inputMode: "email", forbidden: /\s/g },
+  { key: "email", label: "邮箱", inputMode: "email" },
+  { key: "wechatContact", label: "微信", inputMode: "email" },
   { key: "qqContact", label: "QQ", inputMode: "numeric", forbidden: /\D/g },
 ] as const;
 
