@@ -145,16 +145,12 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     };
   }
 
-  /** A typed school has the id "0". One of the host's list stays that only under a level that has such a list. */
-  get #school(): { id: string | number | null; type?: string } {
+  /** Only a school that was chosen here from the host's list has an id, as long as the level has such a list. */
+  get #school(): { id: string | null; type?: string } {
     const { level, schoolName } = this;
-    const record = this.#record;
-    const isTyped = !level?.hasSchoolList;
-    const isUnchanged = schoolName === (record?.schoolName ?? null) && isTyped === !levelOf(record)?.hasSchoolList;
     if (!schoolName) return { id: null };
-    if (!isTyped && this.#listedSchool) return this.#listedSchool;
-    if (isUnchanged) return { id: record?.schoolId || "0" };
-    return { id: "0", type: isTyped ? level?.code : undefined };
+    if (level?.hasSchoolList) return this.#listedSchool ?? { id: "0" };
+    return { id: "0", type: this.#changes.schoolName === undefined ? undefined : level?.code };
   }
 
   #entryOf(form: JsonMap): UserEducationBean {
