@@ -13,7 +13,7 @@ export async function isNotedToday(key: string, dayText = plainDay): Promise<boo
   return (await StorageUtil.getStringValue(key)) === dayText(Date.now());
 }
 
-/** To be called once it has really been shown. */
+/** To be called when it comes up. */
 export function noteToday(key: string, dayText = plainDay): void {
   void StorageUtil.setStringValue(key, dayText(Date.now()));
 }

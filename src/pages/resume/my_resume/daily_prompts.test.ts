@@ -68,8 +68,8 @@ test("who has given everything is asked about differences at once, but only once
 test.each([
   ["has opened a sheet", () => page.overlay.open(() => null, { back: "close" }), 1],
   ["is on another page", () => page.tell("onPageHide"), 0],
-])("a user who %s meanwhile isn't asked, and will be at the next visit", async (_, leave, layers) => {
+])("a user who %s meanwhile isn't asked on that day", async (_, leave, layers) => {
   leave();
-  expect(await visit(incomplete)).toEqual({});
+  expect(await visit(incomplete)).toEqual({ baseInfoDialogTime: today });
   expect(page.overlay.layers).toHaveLength(layers);
 });

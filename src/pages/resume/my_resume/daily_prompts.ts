@@ -56,8 +56,7 @@ async function findDifferences(): Promise<DiffResumeEntity[] | null> {
 
 async function prompt(dayKey: string, page: PageContext, show: () => Promise<unknown>): Promise<void> {
   await wait(delay);
-  if (!page.isInView || page.overlay.takesBack) return; // the user is elsewhere, or busy with a sheet
-  const closed = show();
   noteToday(dayKey);
-  await closed;
+  const isFree = page.isInView && !page.overlay.takesBack; // not elsewhere, nor busy with a sheet
+  if (isFree) await show();
 }
