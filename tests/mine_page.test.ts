@@ -56,6 +56,20 @@ test("a tab that is opened anew has at once what is known; of the last user it h
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
 });
 
+test("banners follow the operator at each return", async ({ host }) => {
+  const tab = await host.open("mine/page");
+  const banners = tab.locator("img[src*='/banners/']");
+  await expect(banners).not.toHaveCount(0);
+  await host.respond(moduleList, [{ groupId: 1074, dataJson: JSON.stringify({ success: true, data: [] }) }]);
+  await host.hide();
+  await host.show();
+  await expect(banners).toHaveCount(0);
+  await host.page.unrouteAll();
+  await host.hide();
+  await host.show();
+  await expect(banners).not.toHaveCount(0);
+});
+
 test("the offer comes once in each version; what was authorised is taken over", async ({ host }) => {
   const tab = await host.open("mine/page");
   await tab.getByRole("button", { name: "一键完善" }).click();

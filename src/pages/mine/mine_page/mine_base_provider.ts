@@ -38,18 +38,18 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
   }
 
   init(): void {
-    void this.#layOut();
+    void this.#layOut(layoutFacts.map((fact) => fact.refresh()));
     for (const fact of [...layoutFacts, ...otherFacts, ...(isIOS() ? [] : androidFacts)]) {
       this.addRemover(fact.follow(this.page));
     }
-    this.addRemover(this.page.observe({ onPageShow: () => this.#placeBanners() }));
+    this.addRemover(this.page.observe({ onPageShow: () => void this.#layOut([banners.current()]) }));
     this.addRemover(NotificationCenter.addEventListener("editJobIntentionSuccess", noteChange));
     this.#followNotices();
   }
 
-  async #layOut(): Promise<void> {
+  async #layOut(awaited: Promise<unknown>[]): Promise<void> {
     this.#placeBanners();
-    await atMost(aMoment, Promise.all(layoutFacts.map((fact) => fact.refresh())));
+    await atMost(aMoment, Promise.allSettled(awaited));
     this.isLaidOut = true;
     this.#placeBanners();
   }
