@@ -27,7 +27,7 @@ test("two guides lead to the switches that matter, and go with their page", asyn
 
   await expect(page).toContainText("您当前关闭了通知权限");
   await expect(page.getByRole("switch", { name: "个性化开关" })).not.toBeChecked();
-  await expect.poll(() => toldStates(host)).toEqual(["false, false", "false, true", "false, false"]);
+  await expect.poll(() => toldStates(host)).toEqual(["false, false", "false, true"]);
   expect(host.requests(savePath)).toEqual([]);
   await page.getByText("立即开启", { exact: true }).click();
   await host.choose("Switch on");
@@ -150,15 +150,14 @@ test("WeChat notices are bound and ended; a failed question changes nothing on t
   await expect(wechat).not.toBeChecked();
 });
 
-test("when only the state of WeChat notices can't be learnt, it is asked for again", async ({ host }) => {
+test("WeChat notices whose state can't be learnt count as off, until it can", async ({ host }) => {
   const bindPath = "/mrvWeChat/wechatNotice/queryBindInfo";
   await host.respond(bindPath, null, { success: false });
   const page = await openWithoutGuides(host);
-  const retry = page.getByText("消息设置加载失败");
-  await retry.waitFor();
+  const wechat = page.getByRole("switch", { name: "微信通知" });
+  await expect(wechat).not.toBeChecked();
   await host.respond(bindPath, true);
-  await expect(page.getByRole("switch", { name: "微信通知" })).toBeChecked();
-  await expect(retry).toHaveCount(0);
+  await expect(wechat).toBeChecked();
 });
 
 test.describe("while the server is down", () => {

@@ -59,11 +59,11 @@ export async function changeItemState(
   if (page.overlay.isWorking) return UKLoadingHUD.bringBack(); // the group that is being saved may have to be put back
   const before = item.value;
   const state = pushState.value ?? noNotices;
-  setItem(item, isOpen);
   if (isOpen && !state.isOn && needPermission.includes(item.title)) {
-    setItem(item, before);
+    tellSwitch(item.title, isOpen); // hosts may note the wish
     return askForPermission(page);
   }
+  setItem(item, isOpen);
   const save = async () => {
     try {
       await PlatformMsgService.saveGroup(group, state);
@@ -79,12 +79,14 @@ export async function changeItemState(
 function setItem(item: MsgItemData, value: boolean | null): void {
   item.value = value;
   if (switchGroups.value) switchGroups.set(switchGroups.value); // an answer under way doesn't know of it
-  const isOpen = value === true;
-  if (item.title === switchTitles.personalized) sendPushState(pushState.value?.isOn === true, isOpen);
-  if (item.title === switchTitles.banner) NotificationCenter.sendEvent("global_msg_switch_notification", { isOpen });
-  if (item.title === switchTitles.vibration) {
-    NotificationCenter.sendEvent("global_msg_vibrate_notification", { isOpen });
-  }
+  tellSwitch(item.title, value === true);
+}
+
+/** Tells host and pages of a switch that means something to the app. */
+function tellSwitch(title: string | null, isOpen: boolean): void {
+  if (title === switchTitles.personalized) sendPushState(pushState.value?.isOn === true, isOpen);
+  if (title === switchTitles.banner) NotificationCenter.sendEvent("global_msg_switch_notification", { isOpen });
+  if (title === switchTitles.vibration) NotificationCenter.sendEvent("global_msg_vibrate_notification", { isOpen });
 }
 
 function askForPermission(page: PageContext): void {

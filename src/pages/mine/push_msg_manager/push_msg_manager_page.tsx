@@ -59,10 +59,8 @@ export function PushMsgManagerPage() {
     return HostPushMsgManagerPlugin.goAppPushSet(page);
   });
   const loadAgain = () => {
-    for (const fact of [settings, wechat].filter(({ hasFailed }) => hasFailed)) {
-      fact.forget();
-      void fact.refresh();
-    }
+    settings.forget();
+    void settings.refresh();
   };
   return (
     <PageFrame bar={<UKNavigationBar title="消息管理" />}>
@@ -76,7 +74,7 @@ export function PushMsgManagerPage() {
       <p class={css.hint}>请在设备的"设置"-"通知"功能中，打开允许通知。</p>
       <p class={css.caption}>接收通知消息类型</p>
       <Switches of={findGroup(groups, configTypes.messages)} guides={guides} />
-      {(settings.hasFailed || wechat.hasFailed) && <RetryRow what="消息设置" onRetry={loadAgain} />}
+      {settings.hasFailed && <RetryRow what="消息设置" onRetry={loadAgain} />}
       {!isAwaited && <WechatNotificationSwitchView />}
       {!isWechatAwaited && (
         <Switches of={findGroup(groups, configTypes.announcement)} caption="消息提示方式" guides={guides} />
