@@ -70,7 +70,7 @@ const services: MineServiceItemModel[] = [
     onTap: (tab) => tab.openWechatNotification(),
   },
   {
-    title: "人力资源许可证\n&营业执照",
+    title: "人力资源许可证&营业执照",
     icon: "images/mine/mine_permit_icon.png",
     positionId: "",
     onTap: webPage(webPageAddresses.licences),
