@@ -91,9 +91,6 @@ export class ApplyResultEntity
   })
   implements TrackerModuleDataMixin
 {
-  /** Whether the user can still authorise the cloud resume; known only here. */
-  canSesameAuth = false;
-
   trackingOverrides() {
     return trackedAsJob({ partJobId: jsonToId(this.mainPartJobId) });
   }

@@ -5,7 +5,7 @@ import { AppUtil } from "#bridge/settings_plugins";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { UKToast } from "#kit/toast";
 import { UKDialog } from "#kit/uk_dialog";
-import { Dropped, reportError } from "#platform/errors";
+import { Dropped } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
@@ -24,16 +24,6 @@ export const cloudResumeScenes = {
 export async function checkAuthorizeStatus(): Promise<boolean> {
   const userId = await HostUserInfoPlugin.getUserId();
   return userId !== null && (await ResumeService.checkAuthorizeStatus({ orderNo: userId })) === true;
-}
-
-/** The same for screens that only show it: as long as it can't be learnt, the answer is no. */
-export async function getAuthorizeStatus(): Promise<boolean> {
-  try {
-    return await checkAuthorizeStatus();
-  } catch (error) {
-    reportError(error);
-    return false;
-  }
 }
 
 /** The token of the authorisation that was started last, from whichever screen. */

@@ -5,6 +5,7 @@ import { usePlaceAbove } from "#kit/page/place_above";
 import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { userResume } from "#profile/user_resume";
 import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
@@ -19,8 +20,10 @@ interface Props {
 /** One card for each further step that raises the chance of being hired. */
 export function ActionCards({ followUps }: Props) {
   useNotifier(followUps);
-  const { needPicture, needComputer, cloudResume, canSesameAuth } = followUps.resultEntity;
-  const canImprove = cloudResume === true && canSesameAuth; // known last of all
+  useNotifier(followUps.helper);
+  const { needPicture, needComputer, cloudResume } = followUps.resultEntity;
+  const isAuthorized = useFact(authorization) === true;
+  const canImprove = cloudResume === true && followUps.hasAliPay && !isAuthorized; // known last of all
   const hasPlace = usePlaceAbove(canImprove);
   return (
     <>

@@ -48,7 +48,7 @@ function ApplyNeedComputerWidget({ followUps }: { followUps: FollowUps }) {
       <header class={css.header}>
         <span class={css.logo}>
           <UKCachedNetworkImage
-            url={followUps.companyLogo}
+            url={followUps.helper.value?.companyVO?.companyLogo}
             useDefaultPlaceholder={false}
             placeholderImage="images/part_job_default_img.webp"
           />

@@ -30,7 +30,7 @@ export interface ContactTexts {
 export class ApplyResultTitleVm extends SuccessTitle {
   readonly followUps = new FollowUps(this.resultEntity, this.page);
   #firstLoad: Promise<void> | null = null;
-  #helperQuery: Promise<void> | null = null;
+  #helperQuery: Promise<unknown> | null = null;
 
   /** Whether the job is done online: then the user is urged to contact the employer within minutes. */
   get isOnline(): boolean {
@@ -54,7 +54,7 @@ export class ApplyResultTitleVm extends SuccessTitle {
 
   /** Which further steps there are is known before the jobs below them come, if it can be. */
   async #loadAll(): Promise<void> {
-    this.#helperQuery = this.followUps.queryHelper();
+    this.#helperQuery = this.followUps.helper.refresh();
     const steps = Promise.all([this.#loadSwitches(), this.#helperQuery, userResume.refresh()]);
     try {
       await super.load();
@@ -66,16 +66,14 @@ export class ApplyResultTitleVm extends SuccessTitle {
   async #loadSwitches(): Promise<void> {
     const { resultEntity } = this;
     const param = new ModuleParam(switchesGroup, ApplySwitchEntity, { partJobId: resultEntity.mainPartJobId });
-    try {
-      const switches = await fetchModule(param);
+    const switches = await fetchModule(param).catch(reportError);
+    if (switches !== undefined) {
       resultEntity.successStyle = switches?.successStyle ?? null;
       resultEntity.cloudResume = switches?.cloudResume === 1;
       resultEntity.needComputer = switches?.needComputer === 1;
       this.safetyNotifyListeners();
-      if (resultEntity.cloudResume) await this.followUps.checkSesameAuth();
-    } catch (error) {
-      reportError(error);
     }
+    if (resultEntity.cloudResume) await this.followUps.checkSesameAuth();
   }
 
   protected override firstUpdatedIndex(): void {

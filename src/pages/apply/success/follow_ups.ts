@@ -2,11 +2,12 @@ import { NotificationCenter } from "#bridge/notification_center";
 import { HostApplyResultPagePlugin } from "#bridge/page_plugins";
 import { AppUtil } from "#bridge/settings_plugins";
 import type { ApplyResultEntity } from "#jobs/application_records";
+import { Known } from "#kit/known";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import { getAuthorizeStatus, isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { authorization } from "#profile/cloud_resume/authorization";
+import { isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { userResume } from "#profile/user_resume";
 import { readItems } from "../assistant/helper_items";
 import { HelperService } from "../assistant/service";
@@ -18,9 +19,10 @@ export const cloudResumeScene = 16;
 export class FollowUps extends UKSafeChangeNotifier {
   /** The answer to the question for a computer; null as long as there is none. */
   hasComputer: boolean | null = null;
-  /** Whether the employer has a form to fill in. */
-  isVisibleHelper = false;
-  companyLogo: string | null = null;
+  /** Whether there may be a cloud resume. */
+  hasAliPay = false;
+  /** What the employer still wants to know. What can't be learnt, nobody is asked for. */
+  readonly helper = new Known(() => HelperService.getHelperList({ applyId: this.#applyId }), { isOfUser: false });
   #onceToken: string | null = null;
 
   constructor(
@@ -35,9 +37,8 @@ export class FollowUps extends UKSafeChangeNotifier {
     this.addRemover(userResume.follow(this.page, { isAsked: true }));
     this.addRemover(
       NotificationCenter.addEventListener("im_helper_form_commit_success_notification", () => {
-        this.isVisibleHelper = false; // unless it was another employer's
-        this.safetyNotifyListeners();
-        void this.queryHelper();
+        this.helper.forget(); // unless it was another employer's
+        void this.helper.refresh();
       }),
     );
     this.addRemover(
@@ -47,26 +48,19 @@ export class FollowUps extends UKSafeChangeNotifier {
     );
   }
 
-  /** Finds out whether the employer wants to know more. What can't be learnt, nobody is asked for. */
-  async queryHelper(): Promise<void> {
-    const applyId = this.resultEntity.mainPartJobApplyId ?? "";
-    const isNewest = this.beginLoad();
-    try {
-      const helper = await HelperService.getHelperList({ applyId });
-      if (!isNewest()) return;
-      this.isVisibleHelper = readItems(helper?.resumeOptionVOS ?? []).length > 0;
-      this.companyLogo = helper?.companyVO?.companyLogo ?? null;
-      this.safetyNotifyListeners();
-    } catch (error) {
-      reportError(error);
-    }
+  get #applyId(): string {
+    return this.resultEntity.mainPartJobApplyId ?? "";
+  }
+
+  /** Whether the employer has a form to fill in. */
+  get isVisibleHelper(): boolean {
+    return readItems(this.helper.value?.resumeOptionVOS ?? []).length > 0;
   }
 
   /** Settles once the employer's form is gone. */
   async showHelper(isUserInitiated: boolean): Promise<void> {
-    const applyId = this.resultEntity.mainPartJobApplyId ?? "";
     const { ApplyFormDialog } = await import("../assistant/apply_form_dialog");
-    await ApplyFormDialog.showDialog({ applyId, fromPage: "APPLY_SUCCESS", isUserInitiated }, this.page);
+    await ApplyFormDialog.showDialog({ applyId: this.#applyId, fromPage: "APPLY_SUCCESS", isUserInitiated }, this.page);
     void userResume.refresh();
   }
 
@@ -80,10 +74,11 @@ export class FollowUps extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** Finds out whether the cloud resume can still be authorised; when only the server doesn't tell, it may. */
+  /** Finds out whether the cloud resume can be authorised; when only the server doesn't tell, it may. */
   async checkSesameAuth(): Promise<void> {
     const isInstalled = await AppUtil.isAliPayInstalled().catch(() => true);
-    this.resultEntity.canSesameAuth = isInstalled && !(await getAuthorizeStatus());
+    if (isInstalled) await authorization.refresh();
+    this.hasAliPay = isInstalled;
     this.safetyNotifyListeners();
   }
 
@@ -95,10 +90,7 @@ export class FollowUps extends UKSafeChangeNotifier {
   #endAuthorization(isSuccess: boolean): void {
     const wasStartedHere = isNewestToken(this.#onceToken);
     this.#onceToken = null;
-    if (isSuccess) {
-      this.resultEntity.canSesameAuth = false;
-      this.safetyNotifyListeners();
-    }
+    if (isSuccess) authorization.set(true);
     if (!wasStartedHere) return;
     if (isSuccess) NotificationCenter.sendEvent("userResumeInfoDidChange");
     else UKToast.show("授权失败", this.page);

@@ -6,6 +6,7 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { wait } from "#platform/time";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { ApplyResultService } from "../service";
 
@@ -114,25 +115,20 @@ export class MerchantContact extends UKSafeChangeNotifier {
       reportError(error);
       if (!(error instanceof RequestError) || error.isRefusal) return; // else the server may have got it
     }
-    this.findAutoRefundResult();
+    await this.findAutoRefundResult();
   }
 
   /** Asks again and again until the fee is back; a newer call takes the place of an older one. */
-  findAutoRefundResult(): void {
-    const isNewest = this.beginLoad("refund");
+  async findAutoRefundResult(): Promise<void> {
+    const isNewest = this.beginLoad();
     const { mainPartJobApplyId: applyId } = this.resultEntity;
-    let failures = 0;
-    const ask = async () => {
+    for (let failures = 0; failures < mostRefundFailures && !this.isRefundSuccess; ) {
+      await wait(refundPollTime);
       if (!isNewest()) return;
       const order = await ApplyResultService.findRefund({ applyId }).catch(() => null);
-      if (!isNewest()) return;
-      if (order?.payStatusV1 === payStatuses.refunded) {
-        refunded.add(applyId);
-        return this.safetyNotifyListeners();
-      }
       if (!order) failures++;
-      if (failures < mostRefundFailures) this.addTimeout(ask, refundPollTime);
-    };
-    this.addTimeout(ask, refundPollTime);
+      if (order?.payStatusV1 === payStatuses.refunded) refunded.add(applyId);
+    }
+    this.safetyNotifyListeners();
   }
 }

@@ -44,22 +44,16 @@ export function NoticeTipBannerView() {
   const page = usePageContext();
   const [tips, setTips] = useState<NoticeItemModel[] | null>(null);
   const [pushTip] = useState({ ...systemTip });
-  /** What the user has closed since the app came to the foreground. */
-  const [closed] = useState(new Set<NoticeItemModel>());
   const hasPlace = usePlaceAbove(tips && tips.length > 0);
   const latestCheck = useRef(0);
 
   const check = async () => {
     const number = ++latestCheck.current;
     const found = await findTips(pushTip);
-    if (number === latestCheck.current) setTips((before) => found?.filter((tip) => !closed.has(tip)) ?? before ?? []);
-  };
-  const checkAll = () => {
-    closed.clear();
-    if (page.isShown) void check();
+    if (number === latestCheck.current) setTips((before) => found ?? before ?? []);
   };
   useEffect(() => void check(), []);
-  usePageObserver({ onPageShow: () => void check(), onForeground: checkAll });
+  usePageObserver({ onForeground: () => page.isShown && void check() });
 
   const { run: open } = useHostAction(async (tip: NoticeItemModel) => {
     if (tip === wechatTip) return openWechatNotification(page);
@@ -67,7 +61,7 @@ export function NoticeTipBannerView() {
     await check();
   });
   const close = (tip: NoticeItemModel) => {
-    closed.add(tip);
+    latestCheck.current++; // an answer under way would bring the tip back
     const others = tips?.filter((other) => other !== tip) ?? [];
     hasPlace.current = others.length > 0;
     setTips(others);

@@ -58,10 +58,7 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   }
 
   async #loadSimilarJobs(partJobId: string): Promise<void> {
-    const isNewest = this.beginLoad("similar jobs");
-    const jobs = await fetchRecommendedJobs("16", "2", partJobId);
-    if (!jobs || !isNewest()) return;
-    this.similarJobs = jobs;
+    this.similarJobs = (await fetchRecommendedJobs("16", "2", partJobId)) ?? this.similarJobs;
     this.safetyNotifyListeners();
   }
 
