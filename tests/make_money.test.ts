@@ -80,6 +80,7 @@ test("without the coins for jobs none are promised, and who isn't known to have 
   await host.respond("/plate/general/module/list", answers);
   const page = await host.open(route);
   await expect(page).toContainText("图书馆整理员");
+  await expect(page.getByText("0金币", { exact: true })).toBeVisible();
   await expect(page).toContainText("今日还可领0金币");
   await expect(page).not.toContainText("查看领金币");
   await expect.poll(() => host.requests(signIn)).toHaveLength(1);
@@ -248,6 +249,11 @@ test.describe("logged out", () => {
     await host.page.route("**/plate/general/module/list", (request) => request.abort());
     await host.setLoggedIn(true);
     await expect(page.getByText("–金币", { exact: true })).toBeVisible();
+  });
+
+  test("who isn't known to have signed in is invited to it, without a promise of nothing", async ({ host }) => {
+    await host.respond("/plate/general/module/list", [{ groupId: 1218, dataJson: '{"success":true,"data":{}}' }]);
+    await expect(await host.open(route)).toContainText("签到领金币");
   });
 
   test("who logs in while the page still loads reads what he has", async ({ host }) => {

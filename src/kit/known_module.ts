@@ -12,7 +12,9 @@ export class KnownModule<T> extends Known<T | null> {
     const take = this.expect();
     return (answers) => {
       const value = answers.getOrNull(this.param);
-      if (value !== null) take(value);
+      if (value !== null) return take(value);
+      this.value ??= null; // the server has been asked, and has nothing to say of it
+      this.safetyNotifyListeners();
     };
   }
 }

@@ -9,7 +9,6 @@ import {
   list,
   listOf,
   numOrNull,
-  object,
   record,
   text,
   textOrNull,
@@ -162,9 +161,10 @@ export class NewerWelfareGuideEntity extends record({
   canWithdraw: bool,
 }) {}
 
+/** Both are there, whatever the server sends: who isn't known to have signed in is led to it. */
 export class NewerUnionEntity extends record({
-  appSignGuideVO: object(AppSignGuideEntity),
-  newComerEntranceVO: object(NewerWelfareGuideEntity),
+  appSignGuideVO: (value) => AppSignGuideEntity.fromJson(value),
+  newComerEntranceVO: (value) => NewerWelfareGuideEntity.fromJson(value),
 }) {}
 
 export class NewerSignInEntity extends record({ money: text }) {}

@@ -46,7 +46,7 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
         </span>
         <BtnAnimateTypeCWidget class={css.sign}>
           <TrackerContainer event={{ positionId: "828019951760" }} onTap={() => close(true)} class={css.button}>
-            签到领{signCoin}金币
+            签到领{signCoin || ""}金币
             <i>新人专享</i>
           </TrackerContainer>
         </BtnAnimateTypeCWidget>

@@ -33,7 +33,7 @@ function Assets() {
   const isLoggedOut = useKnown(loginState).value === false;
   const account = useNotifier(assets).value;
   const textOf = (amount: "coinAmount" | "totalMoney", unit: string) =>
-    isLoggedOut ? "请先登录" : `${account ? (account[amount] ?? 0) : "–"}${unit}`;
+    isLoggedOut ? "请先登录" : `${account === undefined ? "–" : (account?.[amount] ?? 0)}${unit}`;
   const open = useOpening((action: () => unknown) => provider.afterLoginDoAction(action));
   return (
     <>

@@ -22,7 +22,7 @@ export class SignGuidance extends MoneyComponent {
     if (this.#isBusy) return;
     this.#isBusy = true;
     try {
-      if (newcomer?.newComer) await this.#guideNewcomer(newcomer);
+      if (newcomer.newComer) await this.#guideNewcomer(newcomer);
       else await this.#guideOlder(older);
     } catch (error) {
       reportError(error);
@@ -41,12 +41,12 @@ export class SignGuidance extends MoneyComponent {
     await this.#invite(<NewerWelfareSignInPromptDialog amount={newcomer.signMoney} />);
   }
 
-  async #guideOlder(guide: AppSignGuideEntity | null): Promise<void> {
+  async #guideOlder(guide: AppSignGuideEntity): Promise<void> {
     if (wasGreetedAsNewcomer) this.provider.toastMsg("你已经不是新用户了哦~");
     wasGreetedAsNewcomer = false;
-    if (guide?.sign) return;
+    if (guide.sign) return;
     if (await isLogin()) await this.#doNormalSign();
-    else if (guide) await this.#invite(<OlderSignInPromptDialog data={guide} />);
+    else await this.#invite(<OlderSignInPromptDialog data={guide} />);
   }
 
   /** The invitation closes with true when the user accepts. */
