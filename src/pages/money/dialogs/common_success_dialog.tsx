@@ -7,7 +7,7 @@ import { useClose } from "#kit/dialog_util";
 import { isIOS } from "#platform/device";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
-import { CardClose } from "./card_close";
+import { CloseButton } from "./close_button";
 import css from "./common_success_dialog.module.css";
 
 interface Props {
@@ -30,7 +30,7 @@ export function CommonSuccessDialog({ title, buttonText, buttonEvent, closeEvent
     <div class={css.dialog}>
       <AssetImage name="images/makeMoney/make_money_pop_watch_video_success_top_bg.png" class={css.rays} />
       <div class={css.card}>
-        <CardClose event={closeEvent} />
+        <CloseButton place="inside" event={closeEvent} />
         {children}
         <BtnAnimateTypeCWidget>
           <TrackerContainer event={buttonEvent} onTap={() => close(result)} class={css.button} style={buttonGround}>

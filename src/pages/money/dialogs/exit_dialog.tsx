@@ -1,20 +1,13 @@
 import packetPicture from "#images/makeMoney/make_money_pop_job_exit_bg.svg?inline";
-import type { JobEntity } from "#jobs/job_records";
 import { useClose } from "#kit/dialog_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import css from "./dialogs.module.css";
-import { GoToJobButton } from "./go_to_job_button";
-
-interface Props {
-  /** The coins that the user would miss. */
-  amount: number;
-  onCommit: () => JobEntity | null;
-}
+import { GoToJobButton, type JobOffer } from "./go_to_job_button";
 
 const ground = { backgroundImage: `url("${packetPicture}")` };
 
 /** Asks whoever leaves to stay; it closes with "leave" when the user does so nevertheless. */
-export function ExitDialog({ amount, onCommit }: Props) {
+export function ExitDialog({ amount, onCommit }: JobOffer) {
   const close = useClose();
   return (
     <div class={css.exit} style={ground}>

@@ -6,10 +6,15 @@ import { CustomIcon } from "#kit/icon";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { GoldButton } from "./gold_button";
 
-interface Props {
-  positionId: string;
+export interface JobOffer {
+  /** The coins that jobs still pay today. */
+  amount: number;
   /** Opens a job, if there is one, and gives it. */
   onCommit: () => JobEntity | null;
+}
+
+interface Props extends Pick<JobOffer, "onCommit"> {
+  positionId: string;
   class?: string;
 }
 

@@ -5,7 +5,7 @@ import { useClose } from "#kit/dialog_util";
 import { RollText } from "#kit/roll_text";
 import { du } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { CloseIcon } from "./close_icon";
+import { CloseButton } from "./close_button";
 import css from "./newcomer_dialogs.module.css";
 
 const rollTime = 2000;
@@ -17,7 +17,7 @@ export function NewerWelfareSignInPromptDialog({ amount }: { amount: string }) {
   const close = useClose();
   return (
     <div class={css.prompt}>
-      <CloseIcon positionId="828019941759" />
+      <CloseButton place="above" event={{ positionId: "828019941759" }} />
       <AssetImage
         name="images/makeMoney/make_money_newer_welfare_sign_in_prompt_pop_top_bg.png"
         alt="恭喜获得新人红包"

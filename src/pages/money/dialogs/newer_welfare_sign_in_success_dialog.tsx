@@ -3,7 +3,7 @@ import tipPicture from "#images/makeMoney/make_money_newer_welfare_money_tips_bg
 import cardPicture from "#images/makeMoney/make_money_newer_welfare_reward_bg.svg?inline";
 import { jsonToDouble } from "#json/json_safety";
 import { useClose } from "#kit/dialog_util";
-import { CloseIcon } from "./close_icon";
+import { CloseButton } from "./close_button";
 import { GoldButton } from "./gold_button";
 import css from "./newcomer_dialogs.module.css";
 
@@ -22,7 +22,7 @@ export function NewerWelfareSignInSuccessDialog({ money, targetMoney }: Props) {
   const balance = (jsonToDouble(targetMoney) - jsonToDouble(money)).toFixed(2);
   return (
     <div class={css.success} style={backgroundOf(cardPicture)}>
-      <CloseIcon />
+      <CloseButton place="above" />
       <h2>恭喜获得新人红包</h2>
       <p class={css.got}>
         <b>{money}</b>元

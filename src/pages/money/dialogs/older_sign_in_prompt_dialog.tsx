@@ -1,4 +1,3 @@
-import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import cardPicture from "#images/makeMoney/make_money_pop_sign_guide_bg.svg?inline";
 import totalPicture from "#images/makeMoney/make_money_pop_sign_guide_content_bg.svg?inline";
 import { AssetImage } from "#kit/asset_image";
@@ -6,10 +5,9 @@ import { BtnAnimateTypeCWidget } from "#kit/btn_animate_type_c_widget";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { useClose } from "#kit/dialog_util";
-import { CustomIcon } from "#kit/icon";
-import { px } from "#kit/screen_util";
-import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
+import { TrackerContainer } from "#tracking/tracker_container";
 import type { AppSignGuideEntity } from "../records";
+import { CloseButton } from "./close_button";
 import css from "./older_sign_in_prompt_dialog.module.css";
 
 const turnTime = 2000;
@@ -51,9 +49,7 @@ export function OlderSignInPromptDialog({ data }: { data: AppSignGuideEntity }) 
           </TrackerContainer>
         </BtnAnimateTypeCWidget>
       </div>
-      <TrackedButton event={{ positionId: "828019951761" }} onTap={() => close()} class={css.close} aria-label="关闭">
-        <CustomIcon glyph={closeGlyph} size={px(20)} />
-      </TrackedButton>
+      <CloseButton place="below" event={{ positionId: "828019951761" }} />
     </div>
   );
 }

@@ -1,22 +1,15 @@
 import packetPicture from "#images/makeMoney/make_money_pop_job_red_bag_bg.svg?inline";
-import type { JobEntity } from "#jobs/job_records";
-import { CloseIcon } from "./close_icon";
+import { CloseButton } from "./close_button";
 import css from "./dialogs.module.css";
-import { GoToJobButton } from "./go_to_job_button";
-
-interface Props {
-  /** The coins that jobs still pay today. */
-  amount: number;
-  onCommit: () => JobEntity | null;
-}
+import { GoToJobButton, type JobOffer } from "./go_to_job_button";
 
 const ground = { backgroundImage: `url("${packetPicture}")` };
 
 /** Offers the coins for looking at jobs to a user who does nothing. */
-export function StayGuideDialog({ amount, onCommit }: Props) {
+export function StayGuideDialog({ amount, onCommit }: JobOffer) {
   return (
     <div class={css.stay_guide} style={ground}>
-      <CloseIcon positionId="828019961763" />
+      <CloseButton place="above" event={{ positionId: "828019961763" }} />
       <div class={css.offer}>
         恭喜你获得
         <p class={css.amount}>

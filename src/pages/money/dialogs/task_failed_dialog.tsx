@@ -1,7 +1,7 @@
 import { AssetImage } from "#kit/asset_image";
 import { useClose } from "#kit/dialog_util";
 import { TrackerContainer } from "#tracking/tracker_container";
-import { CardClose } from "./card_close";
+import { CloseButton } from "./close_button";
 import css from "./task_failed_dialog.module.css";
 
 /** The user has left a video early. It closes with true when the user wants to try again. */
@@ -10,7 +10,7 @@ export function TaskFailedDialog({ coins }: { coins: number | null }) {
   return (
     <div class={css.card}>
       <AssetImage name="images/makeMoney/make_money_guid_pop_regret.webp" class={css.mascot} />
-      <CardClose event={{ positionId: "828019991768" }} />
+      <CloseButton place="inside" event={{ positionId: "828019991768" }} />
       <h2>很遗憾</h2>
       <p>
         未观看完整视频
