@@ -136,6 +136,16 @@ test("each draw is paid once, stops on its prize and leads on", async ({ host })
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_MINE_AWARD_PAGE" }]);
 });
 
+test("a draw itself tells how many are left", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余3次");
+  await host.respond(draw, { frequency: 9, finishCnt: 4, prizeType: 2, prizeName: "现金" });
+  await start(page).click();
+  await page.getByRole("dialog").getByLabel("关闭").click();
+  await host.pass(500);
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余5次");
+});
+
 test("a draw whose answer is lost isn't paid again, also when the user leaves the look-up", async ({ host }) => {
   const page = await host.open("coin_mall");
   await host.page.route(`**/api/*${draw}`, async (route) => {

@@ -111,7 +111,7 @@ test("what isn't the user's is asked for at each return, and stays whatever the 
   expect(questions).toHaveLength(2);
 });
 
-test("what lasts is asked for until it is known", async () => {
+test("what lasts is asked for until it is known, and again when a later answer is lost", async () => {
   const { coins, questions, answer } = knownCoins({ isLasting: true });
   const page = fakePage();
   coins.follow(page);
@@ -122,4 +122,9 @@ test("what lasts is asked for until it is known", async () => {
   noteChange();
   await vi.advanceTimersByTimeAsync(0);
   expect([coins.value, questions.length]).toEqual([500, 2]);
+  coins.refresh();
+  await answer(2, null);
+  await vi.advanceTimersByTimeAsync(1000);
+  await answer(3, 470);
+  expect(coins.value).toBe(470);
 });

@@ -138,7 +138,7 @@ export class Known<T> extends UKSafeChangeNotifier {
 
   /** Whether a page is seen that shows it, and it may be another one by now. */
   get #isWanted(): boolean {
-    const isSettled = this.#isLasting && this.value !== undefined;
+    const isSettled = this.#isLasting && this.value !== undefined && this.#lastAnswer === this.#lastQuestion;
     return !isSettled && this.#pages.some(({ isInView }) => isInView);
   }
 

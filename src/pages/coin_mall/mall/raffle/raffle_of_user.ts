@@ -2,10 +2,10 @@ import { activityIds, playsModule, playTemplates } from "#activity/modules";
 import { type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { fetchModule } from "#http/module_api";
 import { Known } from "#kit/known";
-import { isLogin } from "#kit/login";
+import { ofUser } from "#kit/login";
 
 /** The raffle with the user's draws, null when there is none. All malls share it, and with it what the user was told. */
-class RaffleOfUser extends Known<TalvorActivityEntity | null> {
+class RaffleOfUser extends Known<TalvorActivityEntity | null | undefined> {
   /** How many draws the server had counted before the one whose end the user doesn't know; null when he knows them all. */
   #countBefore: number | null = null;
 
@@ -42,8 +42,11 @@ class RaffleOfUser extends Known<TalvorActivityEntity | null> {
   }
 }
 
-export const raffleOfUser = new RaffleOfUser(async () => {
-  const plays = (await isLogin()) ? await fetchModule(playsModule(activityIds.raffle)) : null;
-  const raffle = plays?.get(playTemplates.raffle);
-  return raffle?.rafflePrizeList?.length ? raffle : null;
-});
+/** Each draw tells by itself how many are left. */
+export const raffleOfUser = new RaffleOfUser(
+  ofUser(async () => {
+    const raffle = (await fetchModule(playsModule(activityIds.raffle)))?.get(playTemplates.raffle);
+    return raffle?.rafflePrizeList?.length ? raffle : null;
+  }),
+  { isLasting: true },
+);
