@@ -24,6 +24,8 @@ interface Props {
   fadeDistance?: number;
   /** Up to here it stays clear. */
   fadeStart?: number;
+  /** For a bar with a ground of its own, through which no content shines. */
+  restsAnywhere?: boolean;
   children: ComponentChildren;
 }
 
@@ -31,12 +33,20 @@ interface Props {
  * The frame of a page: its bar at the top, and the rest of the screen for the content. Content that is longer
  * scrolls there, unless it is as high as the frame and scrolls itself, as a list does.
  */
-export function PageFrame({ bar, background, icons = "dark", fadeDistance, fadeStart = 0, children }: Props) {
+export function PageFrame({
+  bar,
+  background,
+  icons = "dark",
+  fadeDistance,
+  fadeStart = 0,
+  restsAnywhere = false,
+  children,
+}: Props) {
   const [fade] = useState(() => new BarFade());
   const frame = useRef<HTMLDivElement>(null);
   const top = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLElement>(null);
-  useFade(fade, top, body, fadeStart, fadeDistance);
+  useFade(fade, top, body, fadeStart, fadeDistance, restsAnywhere);
   const isGroundWhite = useNotifier(fade, ({ opacity }) => opacity > 0.5);
   const shownIcons = isGroundWhite ? "dark" : icons;
   useStatusBarIcons(shownIcons);
@@ -65,6 +75,7 @@ function useFade(
   body: RefObject<HTMLElement | null>,
   start: number,
   distance: number | undefined,
+  restsAnywhere: boolean,
 ): void {
   const scroller = useRef<Element | null>(null);
   const show = () => {
@@ -85,7 +96,7 @@ function useFade(
     };
     const removers = [
       listen(frame, "scroll", follow, { capture: true, passive: true }),
-      listenToRest(frame, () => scroller.current && settle(scroller.current, start, distance)),
+      listenToRest(frame, () => !restsAnywhere && scroller.current && settle(scroller.current, start, distance)),
     ];
     return () => {
       for (const remove of removers) remove();

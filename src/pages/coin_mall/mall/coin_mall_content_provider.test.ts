@@ -3,7 +3,6 @@ import { fakeServer } from "#http/fake_server";
 import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
 import { CoinMallContentProvider } from "./coin_mall_content_provider";
-import { CoinMallPageProvider } from "./coin_mall_page_provider";
 
 type Answer = (goods: object) => void;
 
@@ -16,7 +15,7 @@ async function openMall() {
     return new Promise((resolve) => answers.push((data) => resolve({ success: true, data })));
   });
   const page = new PageContext("1", "coin_mall", null);
-  const mall = new CoinMallContentProvider(page, new CoinMallPageProvider());
+  const mall = new CoinMallContentProvider(page);
   mall.init();
   const answer = async (index: number, data: object) => {
     await expect.poll(() => answers.length).toBeGreaterThan(index);
@@ -39,13 +38,11 @@ test("goods never come under the tab of another category", async () => {
   expect(mall.data).toHaveLength(2);
 });
 
-test("only the server ends the list, unless it sends nothing again and again", async () => {
+test("a page without goods is the last one, whatever the server says", async () => {
   const { mall, answer } = await openMall();
   await answer(0, { results: goods(3), isEnd: false });
   expect(mall.footerState).toBe("complete");
-  for (const [index, state] of ["complete", "noData"].entries()) {
-    void mall.onLoading();
-    await answer(index + 1, { results: [], isEnd: false });
-    expect(mall.footerState).toBe(state);
-  }
+  void mall.onLoading();
+  await answer(1, { results: [], isEnd: false });
+  expect(mall.footerState).toBe("noData");
 });

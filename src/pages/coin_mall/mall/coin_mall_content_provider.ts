@@ -1,16 +1,13 @@
 import { coinBalance } from "#activity/accounts";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { UKLoadingHUD } from "#kit/loading_hud";
-import { loginState } from "#kit/login";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
 import { TabController } from "#kit/tabs/tab_controller";
 import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
-import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
 import { CoinMallGoodsViewModel } from "./coin_mall_goods_view_model";
-import type { CoinMallPageProvider } from "./coin_mall_page_provider";
 import { type FilterData, firstSortMethod, firstSortType } from "./filter_data";
 import { raffleOfUser } from "./raffle/raffle_of_user";
 import { GoodCategoryEntity } from "./records";
@@ -30,15 +27,15 @@ interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
   hasLostGoods?: boolean;
 }
 
-/** What stands above the goods. */
-const facts = [loginState, coinBalance, raffleOfUser];
-
 const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 
 /** How many goods reach the end of the screen, with the categories at its top. */
 const goodsToPin = 5;
 
-/** Loads the goods of the mall by category and order. */
+/** Asks for what stands above the goods. */
+const loadTop = () => Promise.all([coinBalance.refresh(), raffleOfUser.refresh()]);
+
+/** Loads the goods of the mall by category and order, and gives the raffle its place above them. */
 export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel, Choice> {
   override isOfTheDay = true;
   override choice: Choice = { tab: 0, filter: null };
@@ -47,21 +44,14 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   readonly tabs = new TabController();
   /** Whether the goods couldn't be had, though all else is there. */
   hasLostGoods = false;
-  #wasLastPageEmpty = false;
-
-  constructor(
-    page: PageContext,
-    private readonly pageProvider: CoinMallPageProvider,
-  ) {
-    super(page);
-    this.stateViewPresenter.noMoreDataText = () => (this.data?.length ? "我是有底线的" : "");
-  }
+  isRaffleShow = false;
 
   override init(): void {
     super.init();
-    for (const fact of facts) this.addRemover(fact.follow(this.page));
+    this.stateViewPresenter.noMoreDataText = () => (this.data?.length ? "我是有底线的" : "");
+    for (const fact of [coinBalance, raffleOfUser]) this.addRemover(fact.follow(this.page));
     // A raffle that came too late for the first goods is there when the user is back.
-    this.addRemover(this.page.observe({ onPageHide: () => this.#isAtTop && this.pageProvider.placeRaffle() }));
+    this.addRemover(this.page.observe({ onPageHide: () => this.#placeRaffle() }));
     this.addRemover(
       this.tabs.addListener(() => {
         if (this.tabs.index !== this.choice.tab) void this.#showGoods({ ...this.choice, tab: this.tabs.index });
@@ -69,14 +59,26 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     );
   }
 
-  get #isAtTop(): boolean {
-    return !this.scroller?.scrollTop;
+  /** Gives the raffle its place, or takes it away. The goods move by it, unless somebody reads them. */
+  #placeRaffle(): void {
+    if (this.scroller?.scrollTop) return;
+    this.isRaffleShow = Boolean(raffleOfUser.value);
+    this.reloadData();
   }
 
-  /** The top of the page becomes another one, with the raffle. Whoever reads the goods keeps his place. */
+  /** In units of the design. */
+  get topAreaHeight(): number {
+    return this.isRaffleShow ? 353 : 194;
+  }
+
+  /** How far the page is scrolled when the categories reach the bar; whole pixels, as pages scroll by no others. */
+  get stickyOffset(): number {
+    return Math.ceil(UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight);
+  }
+
+  /** The goods are the same for everybody. */
   protected override observedLogin(): void {
-    if (this.#isAtTop) void this.beginLoading();
-    else super.observedLogin();
+    void atMost(aMoment, loadTop()).then(() => this.#placeRaffle());
   }
 
   /** Shows the goods in another order. */
@@ -102,8 +104,9 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   protected override async onRequest(refreshType: RefreshType): Promise<GoodsPage> {
     const { choice } = this;
     const isFirst = refreshType === RefreshType.first;
+    if (refreshType === RefreshType.silent) void raffleOfUser.refresh(); // its draws are of the day
     if (!isFirst && refreshType !== RefreshType.pullDown) return this.#loadGoods(choice);
-    const top = Promise.all(facts.map((fact) => fact.refresh()));
+    const top = loadTop();
     const lostGoods = (error: unknown): GoodsPage => {
       if (!isFirst) throw error; // the last ones stay
       reportError(error);
@@ -114,7 +117,7 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
       this.#loadGoods({ ...choice, tab: 0 }).catch(lostGoods),
     ]);
     await atMost(aMoment, top);
-    this.pageProvider.placeRaffle();
+    this.#placeRaffle();
     return { ...goods, categories };
   }
 
@@ -152,27 +155,18 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
     return false;
   }
 
-  /** Only the server knows the end: goods that were taken away may leave a page empty. Two such pages are the end, too. */
-  protected override isNoMoreData(isEnd: boolean, items: CoinMallGoodsViewModel[]): boolean {
-    const isEmpty = items.length === 0;
-    const isSecondEmpty = isEmpty && this.#wasLastPageEmpty && this.refreshType === RefreshType.loadMore;
-    this.#wasLastPageEmpty = isEmpty;
-    return isEnd || isSecondEmpty;
-  }
-
   get #canPin(): boolean {
     return (this.data?.length ?? 0) >= goodsToPin;
   }
 
   /** New goods are seen from their first row on; few of them leave the whole page in sight. */
   #scrollToGoods(): void {
-    if (this.scroller) this.scroller.scrollTop = this.#canPin ? this.pageProvider.stickyOffset : 0;
+    if (this.scroller) this.scroller.scrollTop = this.#canPin ? this.stickyOffset : 0;
   }
 
   /** Brings the categories to the top, if there are goods enough below them, and tells where their bar begins. */
   pinCategories(): number {
-    const { stickyOffset } = this.pageProvider;
-    const { scroller } = this;
+    const { stickyOffset, scroller } = this;
     if (scroller && this.#canPin) scroller.scrollTop = Math.max(scroller.scrollTop, stickyOffset);
     return UKScreenUtil.navigationBarHeight + Math.max(0, stickyOffset - (scroller?.scrollTop ?? 0));
   }

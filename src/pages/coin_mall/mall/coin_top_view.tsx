@@ -8,7 +8,7 @@ import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
-import type { CoinMallPageProvider } from "./coin_mall_page_provider";
+import type { CoinMallContentProvider } from "./coin_mall_content_provider";
 import css from "./coin_top_view.module.css";
 import { RaffleMachine } from "./raffle/raffle_machine";
 import { raffleOfUser } from "./raffle/raffle_of_user";
@@ -21,8 +21,8 @@ function useOpen() {
 }
 
 /** What stands above the goods: the user's coins, orders and prizes, and the raffle; or the way to log in. */
-export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
-  const { isRaffleShow, topAreaHeight } = useNotifier(provider);
+export function CoinTopView({ provider }: { provider: CoinMallContentProvider }) {
+  const { isRaffleShow, topAreaHeight } = provider;
   const { value: isLogined } = useNotifier(loginState);
   const { value: raffle } = useNotifier(raffleOfUser);
   return (
@@ -42,8 +42,8 @@ export function CoinTopView({ provider }: { provider: CoinMallPageProvider }) {
 }
 
 /** Stands behind the bar as well, or the user's coins would shine through its title on their way up. */
-export function TopPicture({ provider }: { provider: CoinMallPageProvider }) {
-  const { isRaffleShow } = useNotifier(provider);
+export function TopPicture({ provider }: { provider: CoinMallContentProvider }) {
+  const isRaffleShow = useNotifier(provider, (mall) => mall.isRaffleShow);
   const { value: isLogined } = useNotifier(loginState);
   const picture = !isLogined ? "top_logout_bg" : isRaffleShow ? "raffle_top_bg" : "top_bg";
   return (
