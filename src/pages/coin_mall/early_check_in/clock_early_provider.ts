@@ -129,30 +129,21 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** Does what the challenge's button stands for. Nothing for a failure, of which the user has been told. */
   async activityBtnClick(): Promise<Outcome | null> {
     if (!(await this.#mayTakePart())) return null;
+    if (this.isCurrent) return this.#act();
     const seen = this.data?.buttonStatus;
-    if (this.isCurrent && !this.#hasTooFewCoins) return this.#act();
     const act = () => {
       if (!this.isCurrent) this.toastMsg(serverErrorText);
       return this.isCurrent && this.data?.buttonStatus === seen ? this.#act() : null; // the button may say something else now
     };
-    return (await UKLoadingHUD.during(this.page, () => this.#loadNow(), act)) ?? null;
+    return (await UKLoadingHUD.during(this.page, () => this.makeCurrent(), act)) ?? null;
   }
 
   async #act(): Promise<Outcome | null> {
-    const status = this.data?.buttonStatus ?? 0;
-    if (status === standings.canClockIn) return this.#take(clockingIn);
-    if (this.#hasTooFewCoins) return "needsCoins";
-    return status === standings.newcomer || payingStandings.includes(status) ? this.#take(applying) : null;
-  }
-
-  get #hasTooFewCoins(): boolean {
     const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
-    return payingStandings.includes(buttonStatus ?? 0) && (userCoinAmount ?? 0) <= (payAmount ?? 0);
-  }
-
-  async #loadNow(): Promise<void> {
-    await this.onlyRequest();
-    await this.makeCurrent(); // a stake may have been under way
+    if (buttonStatus === standings.canClockIn) return this.#take(clockingIn);
+    if (buttonStatus === standings.newcomer) return this.#take(applying);
+    if (!payingStandings.includes(buttonStatus ?? 0)) return null;
+    return (userCoinAmount ?? 0) > (payAmount ?? 0) ? this.#take(applying) : "needsCoins";
   }
 
   async #mayTakePart(): Promise<boolean> {

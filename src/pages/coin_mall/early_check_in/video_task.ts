@@ -28,7 +28,9 @@ const claims = new VideoClaims({
   async claim() {
     const status = await ActivityService.queryFinish(activityIds.earlyCheckIn);
     if (!status) throw new RequestError(null, null); // the server has seen no finished video
-    return jsonToInt(status.reward);
+    const { finishCnt, frequency, reward } = status;
+    Object.assign(videos.value ?? {}, { finishCnt, frequency });
+    return jsonToInt(reward);
   },
   reward: () => jsonToInt(videos.value?.reward),
 });
