@@ -3,11 +3,9 @@ import { remindOfSale } from "#activity/flash_sale/sale_reminder";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKDialogRoute } from "#kit/dialog_route";
-import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
 import { type ChosenSpec, GoodsOffer } from "./goods_offer";
@@ -72,18 +70,10 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, GoodsDat
   async bottomBarOnTap(): Promise<void> {
     if (!(await isLogin())) return this.toLogin();
     const action = this.data?.bottomBar.action;
-    if (action === "earnCoins") await this.#earnCoins();
+    if (action === "earnCoins") await MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
     if (action === "tellReminded") this.toastMsg("您已经预约成功啦");
     if (action === "remind") await this.#remind();
     if (action === "submit") await this.#submit();
-  }
-
-  /** Unless the user has enough by now: then the button says so. */
-  async #earnCoins(): Promise<void> {
-    const load = () => coinBalance.load().catch(reportError);
-    await UKLoadingHUD.during(this.page, load, () => {
-      if (this.data?.bottomBar.action === "earnCoins") void MrvPageRouter.open(this.page, "USER_ZELVO_PAGE");
-    });
   }
 
   async #remind(): Promise<void> {
