@@ -76,6 +76,7 @@ test("a choice that can't be saved stays, with the reason", async ({ host }) => 
 test("a load that fails can be repeated or left", async ({ host }) => {
   await host.setNetwork("failing");
   const page = await host.open(pageName);
+  await host.toast("接口请求失败");
   await expect(page).toContainText("服务器君累趴下啦");
   await host.setNetwork("normal");
   await page.getByText("重新加载").click();

@@ -1,6 +1,6 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
-import { RequestError } from "#http/request_error";
+import { RequestError, ToastErrorException } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
@@ -27,8 +27,13 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
 
   protected override async onRequest(): Promise<PreferenceGroups | null> {
     const data = await MinePreferenceAlertService.getJobIntentionOrHelper();
-    if (!data) throw RequestError.lost();
+    if (!data) throw new ToastErrorException();
     return createListData(data, (group) => this.handleAddAction(group));
+  }
+
+  /** The error page speaks for itself when the server has answered. */
+  protected override messageOf(error: unknown): string {
+    return error instanceof RequestError ? "接口请求失败" : "";
   }
 
   /** What the user is choosing isn't replaced behind his back, unless he is another one. */

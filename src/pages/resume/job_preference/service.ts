@@ -1,4 +1,3 @@
-import { dataOf } from "#http/base_response";
 import { change, post } from "#http/endpoint";
 import { unansweredChanges } from "#http/server_state";
 import { MinePreferenceAlertItemModel } from "./records";
@@ -11,8 +10,7 @@ export const MinePreferenceAlertService = {
   /** What is being saved is waited for: the user would go on from older choices, and undo it. */
   async getJobIntentionOrHelper(): Promise<MinePreferenceAlertItemModel | null> {
     await unansweredChanges(updatePath);
-    const answer = await query.envelope();
-    return answer.data ?? dataOf(answer); // choices count, whatever the answer says of its success
+    return (await query.envelope()).data; // choices count, whatever the answer says of its success
   },
 
   /** Both are JSON texts of the chosen entries. */
