@@ -12,7 +12,6 @@ import { useHostAction, useOpening } from "#kit/single_action";
 import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { AppPermissionItemView } from "./app_permission_item_view";
-import { useEachReturn } from "./each_return";
 import { PermissionListDetailPageVm } from "./permission_list_detail_page_vm";
 import css from "./permissions.module.css";
 import { granted, PermissionArguments } from "./records";
@@ -24,7 +23,6 @@ export function PermissionListDetailPage() {
   const vm = useOwned((page) => new PermissionListDetailPageVm(page, name, sectionId));
   const isGranted = useFact(vm.isGranted) ?? state === granted;
   const settings = useFact(vm.settings);
-  useEachReturn(() => vm.update());
   const openSystemSettings = useOpening(() => HostPermissionManagerPlugin.appPermissionManager(page));
   const { run: request } = useHostAction(() => HostPermissionManagerPlugin.appPermissionRequest(page, vm.name));
 

@@ -33,15 +33,11 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
       if (value && wasGranted === false && this.sectionId > 0) void this.setAppPermission(this.sectionId, true);
       wasGranted = value;
     });
-    for (const fact of [this.isGranted, this.settings]) this.addRemover(() => fact.dispose());
-    this.addRemover(NotificationCenter.addEventListener("request_permission_callback", () => this.update()));
-    this.update();
-  }
-
-  /** Asks the host how things stand. */
-  update(): void {
-    void this.settings.refresh();
-    void this.isGranted.refresh();
+    for (const fact of [this.settings, this.isGranted]) {
+      this.addRemover(fact.follow(this.page));
+      this.addRemover(() => fact.dispose());
+      this.addRemover(NotificationCenter.addEventListener("request_permission_callback", () => fact.refresh()));
+    }
   }
 
   async setAppPermission(id: number | null, state: boolean): Promise<void> {

@@ -6,7 +6,6 @@ import { UKPageView } from "#kit/page/page_view";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { isIOS } from "#platform/device";
-import { useEachReturn } from "./each_return";
 import { PermissionListPageVm } from "./permission_list_page_vm";
 import css from "./permissions.module.css";
 import type { PermissionRow } from "./records";
@@ -26,7 +25,6 @@ export function PermissionListPage() {
 }
 
 function PermissionRows({ vm }: { vm: PermissionListPageVm }) {
-  useEachReturn(() => void vm.onlyRequest());
   const goDetail = useOpening((row: PermissionRow) => vm.goDetail(row));
   return (
     <>

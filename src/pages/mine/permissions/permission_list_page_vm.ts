@@ -5,6 +5,8 @@ import { PermissionRow, readPermissionList } from "./records";
 
 /** The permissions that the host lists. */
 export class PermissionListPageVm extends UKPageViewProvider<PermissionRow[]> {
+  override isOfTheVisit = true;
+
   protected override async onRequest(): Promise<PermissionRow[]> {
     const rows = readPermissionList(PermissionRow, await HostPermissionManagerPlugin.appPermissionState());
     if (!rows) throw new ToastErrorException();
