@@ -159,6 +159,12 @@ export function useFact<T>(known: Known<T>): T | undefined {
   return useNotifier(known, ({ value }) => value);
 }
 
+/** Whether something is so, for views to which what can't be learnt is a no. Undefined until there is an answer. */
+export function useAnswer<T extends boolean | undefined>(known: Known<T>): boolean | undefined {
+  const { value, hasFailed } = useNotifier(known);
+  return value ?? (hasFailed ? false : undefined);
+}
+
 /** For an answer that may say nothing of a fact: then what is known stays, and nobody asks again for it. */
 export async function told<T>(answer: Promise<T | null>): Promise<T> {
   const value = await answer;

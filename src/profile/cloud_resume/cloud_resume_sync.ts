@@ -18,8 +18,6 @@ import {
 import { showSyncResumeConfirmDialog } from "./sync_resume_confirm_dialog";
 
 interface Options {
-  /** Whether the user has authorised the cloud resume; null while that isn't known. */
-  isAuthorize?: boolean | null;
   /** Tells the user that the cloud resume says nothing new. */
   inStepText: string;
   /** Runs after each change of the resume. */
@@ -35,46 +33,25 @@ interface Options {
 
 /** Takes the user's Alipay cloud resume over into the resume, once the user has authorised it from this screen. */
 export class CloudResumeSync extends UKSafeChangeNotifier {
-  isAuthorize: boolean | null;
-  /** Settles when `isAuthorize` is known. */
-  isKnown = Promise.resolve();
   /** Set while an authorisation runs that was started here. */
   #onceToken: string | null = null;
   #mayStartAgain = false;
-  #isFollowing = false;
 
   constructor(
     private readonly page: PageContext,
     private readonly options: Options,
   ) {
     super();
-    this.isAuthorize = options.isAuthorize ?? null;
   }
 
   init(): void {
     this.addRemover(
       NotificationCenter.addEventListener("authorize_callback_notification", (_, { isSuccess }) => {
         if (!isSuccess) return;
-        this.#setAuthorizeStatus(true);
         authorization.set(true);
         void this.syncResume();
       }),
     );
-  }
-
-  /** As long as it can't be learnt, the answer is no. */
-  queryAuthorizeStatus(): void {
-    const take = () => this.#setAuthorizeStatus(this.isAuthorize || authorization.value === true);
-    this.isKnown = authorization.refresh().then(take);
-    if (this.#isFollowing) return;
-    this.#isFollowing = true;
-    this.addRemover(authorization.follow(this.page, { isAsked: true }));
-    this.addRemover(authorization.addListener(() => authorization.value && take()));
-  }
-
-  #setAuthorizeStatus(isAuthorize: boolean): void {
-    this.isAuthorize = isAuthorize;
-    this.safetyNotifyListeners();
   }
 
   /** The user asks for the cloud resume. */

@@ -1,10 +1,10 @@
 import { AssetImage } from "#kit/asset_image";
 import { saveAndTell } from "#kit/form/save_and_tell";
+import { useAnswer } from "#kit/known";
 import { isLogin, toLogin } from "#kit/login";
 import { useOpening } from "#kit/single_action";
 import { UKSwitch } from "#kit/switch";
 import { UKDialog } from "#kit/uk_dialog";
-import { useNotifier } from "#platform/change_notifier";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { openWechatNotification, wechatBinding } from "#profile/wechat_notices";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
@@ -15,8 +15,7 @@ import { PlatformMsgService } from "./service";
 /** Notices by WeChat: binds an account, changes it, or ends them. */
 export function WechatNotificationSwitchView() {
   const page = usePageContext();
-  const { value, hasFailed } = useNotifier(wechatBinding);
-  const isBound = value ?? (hasFailed ? false : undefined); // who is bound learns so once the server can be asked
+  const isBound = useAnswer(wechatBinding);
   const bind = useOpening(async () => ((await isLogin()) ? openWechatNotification(page) : toLogin(page)));
   if (isBound === undefined) return null;
 

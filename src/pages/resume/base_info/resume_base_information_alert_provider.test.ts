@@ -37,7 +37,7 @@ function makeProvider(fields: object, { isLoaded = true } = {}) {
   const resume = MyResumeDetailEntity.fromJson(fields);
   if (isLoaded) userResume.set(resume);
   else userResume.forget();
-  return new ResumeBaseInformationAlertProvider({ resume, isAuthorize: false, cloudResumeScene: 3 }, fakePage());
+  return new ResumeBaseInformationAlertProvider({ resume, cloudResumeScene: 3 }, fakePage());
 }
 
 /** Taps twice. What is given back tells for each tap whether the alert is to close. */

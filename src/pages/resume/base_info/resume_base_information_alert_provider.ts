@@ -24,8 +24,8 @@ import { getSexKeyValue } from "./sex_table";
 export interface BaseInformationAlertOptions {
   /** What the opener knows, for as long as the resume itself isn't known. */
   resume?: MyResumeDetailEntity;
-  /** Whether the user has authorised the cloud resume. */
-  isAuthorize: boolean;
+  /** Whether the opener knows that the user has authorised the cloud resume. */
+  isAuthorize?: boolean;
   /** Tells the host which screen an authorisation starts from. */
   cloudResumeScene: number;
 }
@@ -48,7 +48,6 @@ export class ResumeBaseInformationAlertProvider extends UKSafeChangeNotifier {
       if (isSelectHeader !== false && picture?.imageMax) void saveAvatar(picture.imageMax, page);
     });
     this.cloudResume = new CloudResumeSync(page, {
-      isAuthorize: options.isAuthorize,
       inStepText: "信息同步成功",
       onChanged: () => this.#takeNews(),
     });

@@ -7,12 +7,14 @@ import { Fields } from "#kit/form/fields";
 import type { SaveOutcome } from "#kit/form/save_and_tell";
 import { CloseGlyph, hideKeyboardOnFreeGround } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { hideKeyboard } from "#kit/text_field";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { InformationCard } from "./information_card";
 import {
@@ -41,7 +43,7 @@ function ResumeBaseInformationAlertView({ options }: { options: BaseInformationA
   const finish = useFinish();
   const provider = useOwned((page) => new ResumeBaseInformationAlertProvider(options, page));
   useNotifier(provider);
-  const { isAuthorize } = useNotifier(provider.cloudResume);
+  const isAuthorize = useFact(authorization) || options.isAuthorize;
   const save = () => {
     hideKeyboard(); // what an input method still composes becomes part of the name
     return finish(() => provider.checkBaseInfoChange());

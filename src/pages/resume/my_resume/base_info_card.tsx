@@ -3,14 +3,12 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
-import { useProvided } from "#platform/provide";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { AddPicture } from "#profile/pictures/add_picture";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { TrackedButton } from "#tracking/tracker_container";
 import css from "./base_info_card.module.css";
 import { MissingTags } from "./missing_tags";
-import { MyResumeProvider } from "./my_resume_provider";
 import { resumeSheets } from "./resume_sheets";
 import { assembleString, baseInfoRate } from "./resume_texts";
 
@@ -60,10 +58,8 @@ function PictureRow({ resume }: Props) {
 
 function NameRow({ resume }: Props) {
   const page = usePageContext();
-  const { cloudResume } = useProvided(MyResumeProvider);
   const open = () => {
-    const isAuthorize = cloudResume.isAuthorize === true;
-    void resumeSheets.baseInformation.open(page, { isAuthorize, cloudResumeScene: cloudResumeScenes.promptOnRequest });
+    void resumeSheets.baseInformation.open(page, { cloudResumeScene: cloudResumeScenes.promptOnRequest });
   };
   return (
     <TrackedButton event={{ positionId: "822316100000" }} onTap={open} class={css.nameRow}>

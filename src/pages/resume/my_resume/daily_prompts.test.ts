@@ -41,7 +41,7 @@ afterEach(() => {
 /** Visits the page; gives the days that the host keeps afterwards. */
 async function visit(resume: object): Promise<Record<string, string>> {
   userResume.set(MyResumeDetailEntity.fromJson(resume));
-  void showDailyPrompts(page, false);
+  void showDailyPrompts(page);
   await vi.advanceTimersByTimeAsync(1000);
   await vi.dynamicImportSettled();
   await vi.advanceTimersByTimeAsync(1000);

@@ -1,8 +1,10 @@
 import { AccountInfo } from "#bridge/account_info";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { isNotedToday, noteToday } from "#kit/day_notes";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
 import type { DiffResumeEntity, MyResumeDetailEntity } from "#profile/records";
@@ -21,12 +23,11 @@ const accountGroup = 1196;
  * What the resume page asks for by itself, each at most once a day: the basic information as long as it is
  * incomplete, and whether to take over what the cloud resume says differently. The second waits for its own visit.
  */
-export async function showDailyPrompts(page: PageContext, isAuthorize: boolean): Promise<void> {
+export async function showDailyPrompts(page: PageContext): Promise<void> {
+  await authorization.current().catch(reportError); // so that who has authorised it isn't offered the cloud resume
   if (!isBaseInfoComplete(await userResume.current()) && !(await isNotedToday(baseInfoDay))) {
     const showAlert = await resumeSheets.baseInformation.load();
-    await prompt(baseInfoDay, page, () =>
-      showAlert(page, { isAuthorize, cloudResumeScene: cloudResumeScenes.promptOfTheDay }),
-    );
+    await prompt(baseInfoDay, page, () => showAlert(page, { cloudResumeScene: cloudResumeScenes.promptOfTheDay }));
     return;
   }
   const seSameDiffList = await findDifferences();

@@ -1,8 +1,10 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import type { Remover } from "#platform/change_notifier";
+import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
+import { authorization } from "#profile/cloud_resume/authorization";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
 import type { MyResumeDetailEntity } from "#profile/records";
@@ -36,17 +38,17 @@ export class MyResumeProvider extends UKPageViewProvider<MyResumeDetailEntity> {
     for (const event of resumeChanges) {
       this.addRemover(NotificationCenter.addEventListener(event, () => userResume.refresh()));
     }
+    this.addRemover(authorization.follow(this.page));
     this.addRemover(userResume.addListener(() => this.#showNewest()));
   }
 
   /** What is known already shows at once; the newest follows. */
   protected override async onRequest(): Promise<MyResumeDetailEntity | null> {
-    this.cloudResume.queryAuthorizeStatus();
     const asked = userResume.value ?? userResume.load();
     this.#stopFollowing ??= this.addRemover(userResume.follow(this.page));
     await asked;
     // A banner that comes later would push the resume away under the user's finger.
-    await atMost(aMoment, this.cloudResume.isKnown);
+    await atMost(aMoment, authorization.current().catch(reportError));
     return userResume.value ?? null;
   }
 
