@@ -18,21 +18,22 @@ test("a refused application says why, and recommends jobs that fit the user", as
 });
 
 test("the offer of notices by WeChat goes once the user has them, or wants none", async ({ host }) => {
-  const page = await host.open("apply/applyFailure", { jobLineType: 2 });
-  const offer = page.getByText("开启微信提醒");
-  await page.getByText("立即开启").click();
-  await host.choose("Bind WeChat");
-  await expect(offer).toHaveCount(0);
-
-  await host.answer("appUtil.isWechatInstalled", false);
   await host.respond("/mrvWeChat/wechatNotice/queryBindInfo", null, { success: false });
+  await host.answer("appUtil.isWechatInstalled", false);
   const other = await host.open("apply/applyFailure", { jobLineType: 1 });
   await other.getByText("立即开启").click();
   await host.toast("请安装微信");
   await other.getByRole("button", { name: "关闭" }).click();
   await host.hide();
   await host.show();
-  await expect(offer).toHaveCount(0);
+  await expect(other.getByText("开启微信提醒")).toHaveCount(0);
+
+  await host.page.unrouteAll();
+  await host.answer("appUtil.isWechatInstalled", true);
+  const page = await host.open("apply/applyFailure", { jobLineType: 2 });
+  await page.getByText("立即开启").click();
+  await host.choose("Bind WeChat");
+  await expect(page.getByText("开启微信提醒")).toHaveCount(0);
 });
 
 test("a missing certification leads to it, and a passed one to the success page", async ({ host }) => {

@@ -10,22 +10,10 @@ import { MineService } from "./mine_service";
 /** The mini program in which a user binds the WeChat account that gets notices. */
 const miniProgramId = import.meta.env.VITE_MINI_PROGRAM_ID ?? "gh_000000000000";
 
-const queryBinding = async () => (await MineService.queryBindInfo()) === true;
-
 /** Whether notices reach the user by WeChat: none do as long as nobody is logged in. */
 export const wechatBinding: Known<boolean> = new Known(
-  async () => ((await isLogin()) || wechatBinding.value === true) && queryBinding(),
+  async () => ((await isLogin()) || wechatBinding.value === true) && (await MineService.queryBindInfo()) === true,
 );
-
-/** The same for offers to bind it. As long as that can't be learnt, the answer is no. */
-export async function isWechatBound(): Promise<boolean> {
-  try {
-    return await queryBinding();
-  } catch (error) {
-    reportError(error);
-    return false;
-  }
-}
 
 /** Leads the user into WeChat to bind it; whether it was bound can be asked once the page is back in view. */
 export async function openWechatNotification(page: PageContext): Promise<void> {

@@ -1,5 +1,5 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
-import type { BizShowConfig } from "#jobs/application_records";
+import { BizShowConfig } from "#jobs/application_records";
 import { useNotifier } from "#platform/change_notifier";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { ApplicationPage } from "../application_page";
@@ -23,15 +23,9 @@ const passed = 1;
 
 class ApplyInterviewFailureViewModel extends ApplicationHead {
   #isReported = false;
-  #hasAnswer = false;
 
   get onlineInterviewStatus(): number | null {
     return this.application.bizShowConfig?.bizData?.onlineInterviewStatus ?? null;
-  }
-
-  /** Whether the host or the server has said how the interview stands. */
-  get isKnown(): boolean {
-    return this.#hasAnswer || this.application.bizShowConfig !== null;
   }
 
   override async load(): Promise<void> {
@@ -41,7 +35,7 @@ class ApplyInterviewFailureViewModel extends ApplicationHead {
     }
     this.#isReported = true;
     await super.load();
-    this.#hasAnswer = true;
+    this.application.bizShowConfig ??= new BizShowConfig(); // an answer that names no interview asks for none
     this.safetyNotifyListeners();
   }
 
@@ -66,8 +60,8 @@ class ApplyInterviewFailureViewModel extends ApplicationHead {
 }
 
 function InterviewHeading({ head }: { head: ApplyInterviewFailureViewModel }) {
-  const { application, onlineInterviewStatus, isKnown } = useNotifier(head);
-  if (!isKnown) {
+  const { application, onlineInterviewStatus } = useNotifier(head);
+  if (!application.bizShowConfig) {
     return <FailureHeading title="还没查到面试状态" reason="下拉刷新，看看是否需要完成线上面试" hasFailed={false} />;
   }
   if (onlineInterviewStatus !== notDone) {

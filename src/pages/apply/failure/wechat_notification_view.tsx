@@ -2,14 +2,14 @@ import { useState } from "preact/hooks";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
 import { assetUrl } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
-import { Known, useKnown } from "#kit/known";
+import { useKnown } from "#kit/known";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { du } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
-import { useOwned, useProvided } from "#platform/provide";
-import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { useProvided } from "#platform/provide";
+import { openWechatNotification, wechatBinding } from "#profile/wechat_notices";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import css from "./wechat_notification_view.module.css";
 
@@ -25,9 +25,9 @@ export function WechatNotificationView() {
 function Offer({ close }: { close: () => void }) {
   const page = usePageContext();
   const isLoading = useNotifier(useProvided(UKPageViewProvider), ({ state }) => state === "onLoading");
-  const binding = useKnown(useOwned(() => new Known(isWechatBound)));
+  const { value: isBound, hasFailed } = useKnown(wechatBinding);
   const open = useOpening(() => openWechatNotification(page));
-  if (binding.value !== false || isLoading) return null;
+  if (isLoading || isBound || (isBound === undefined && !hasFailed)) return null;
   return (
     <TrackerContainer event={{ positionId: "822228650000" }} class={css.bar} style={fade}>
       <div class={css.card} style={card}>

@@ -9,7 +9,7 @@ import { px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { reportError } from "#platform/errors";
 import { usePageContext, usePageObserver } from "#platform/page_context";
-import { isWechatBound, openWechatNotification } from "#profile/wechat_notices";
+import { openWechatNotification, wechatBinding } from "#profile/wechat_notices";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./notice_tip_banner_view.module.css";
@@ -95,13 +95,13 @@ async function findTips(pushTip: NoticeItemModel): Promise<NoticeItemModel[] | n
     reportError(error);
     return null;
   };
-  const [text, isPushWanted, isBound] = await Promise.all([
+  const [text, isPushWanted] = await Promise.all([
     HostPushSwitchPlugin.getAcmContent(contentKey).catch(unknown),
     HostPushSwitchPlugin.getPushTipsVisible(guideKey).catch(unknown),
-    isWechatBound(),
+    wechatBinding.refresh(),
   ]);
   if (text !== null) pushTip.text = text;
   if (isPushWanted === undefined) return null;
   const tips = isPushWanted === false ? [] : [pushTip];
-  return isBound ? tips : [...tips, wechatTip];
+  return wechatBinding.value ? tips : [...tips, wechatTip];
 }

@@ -1,8 +1,9 @@
-import { useEffect, useState } from "preact/hooks";
+import { useState } from "preact/hooks";
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { BannerEntity } from "#jobs/banner_entity";
+import { Known, useKnown } from "#kit/known";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { PageFrame } from "#kit/page/page_frame";
@@ -16,11 +17,17 @@ import { JobApplyRecordsArguments } from "./records";
 
 const tabTitles = ["全部", "已报名", "已录取", "已结束"];
 
+/** What the operator puts beside the filters; the page does without when there is nothing. */
+const banners = new Known(
+  async () => fetchModule(new ModuleParam(1226, listData(BannerEntity), await HostLocationPlugin.assembleParams())),
+  { isLasting: true },
+);
+
 /** The user's applications by how far they have come. */
 export function JobApplyRecordsPage() {
   const { selectedIndex } = usePageArguments(JobApplyRecordsArguments);
   const [tabs] = useState(() => new TabController(tabTitles[selectedIndex] ? selectedIndex : 0));
-  const banner = useBanner();
+  const banner = useKnown(banners).value?.[0] ?? null;
   const bar = (
     <>
       <UKNavigationBar title="我的报名" />
@@ -37,18 +44,4 @@ export function JobApplyRecordsPage() {
       </TabView>
     </PageFrame>
   );
-}
-
-/** What the operator puts beside the filters; the page does without when there is nothing. */
-function useBanner(): BannerEntity | null {
-  const [banner, setBanner] = useState<BannerEntity | null>(null);
-  useEffect(() => {
-    const load = async () => {
-      const bizParam = await HostLocationPlugin.assembleParams();
-      const banners = await fetchModule(new ModuleParam(1226, listData(BannerEntity), bizParam));
-      setBanner(banners?.[0] ?? null);
-    };
-    void load();
-  }, []);
-  return banner;
 }

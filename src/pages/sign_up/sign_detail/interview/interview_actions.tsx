@@ -67,19 +67,10 @@ export async function signInAtInterview(viewModel: SignDetailViewModel): Promise
 
 async function locate(viewModel: SignDetailViewModel): Promise<true> {
   const isLocated = await new Promise<boolean>((resolve) => {
-    const removeListener = viewModel.addRemover(
-      NotificationCenter.addEventListener("location_success", () => settle(true)),
-    );
-    const removeTimer = viewModel.addTimeout(() => settle(false), locatingTime);
-    const settle = (success: boolean) => {
-      removeListener();
-      removeTimer();
-      resolve(success);
-    };
-    HostLocationPlugin.startLocationAlways().then(
-      (hasStarted) => hasStarted || settle(false),
-      () => settle(false),
-    );
+    const fail = () => resolve(false);
+    viewModel.addRemover(NotificationCenter.addEventListener("location_success", () => resolve(true)));
+    viewModel.addTimeout(fail, locatingTime);
+    HostLocationPlugin.startLocationAlways().then((hasStarted) => hasStarted || fail(), fail);
   });
   if (!isLocated) throw new ToastErrorException(locationFailure);
   return true;
