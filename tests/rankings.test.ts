@@ -57,7 +57,7 @@ test("a ranking that is lost isn't empty, and comes when it is tried again", asy
   await expect(retry).toBeVisible();
   await host.setNetwork("normal");
   await retry.click();
-  await expect(page.getByText("TOP8", { exact: true })).toBeVisible();
+  await expect(page.locator("[data-selected]").getByText("TOP8", { exact: true })).toBeVisible();
 
   await drag(host, [
     [180, 400],
@@ -66,6 +66,21 @@ test("a ranking that is lost isn't empty, and comes when it is tried again", asy
   const tokens = () =>
     host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.callbackToken as unknown);
   await expect.poll(tokens).toContain("ranking-7-1");
+});
+
+test("in place of a ranking that is lost stands what its label recommends, until the user comes back", async ({
+  host,
+}) => {
+  await host.page.route(`**/api/*${modules}`, (request) =>
+    request.request().postData()?.includes("1121") ? request.abort() : request.fallback(),
+  );
+  const page = await host.open(route, { labelId: "2", rankingType: 4 });
+  await expect(page).toContainText("这里空空如也，先去看看其它榜单吧～");
+  await expect(page).toContainText("为你推荐");
+  await host.page.unroute(`**/api/*${modules}`);
+  await host.hide();
+  await host.show();
+  await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
 });
 
 test("without tabs and without a ranking the page still opens", async ({ host }) => {

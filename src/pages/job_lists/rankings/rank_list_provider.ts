@@ -2,33 +2,30 @@ import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { pageOf } from "#http/readers";
-import { RequestError } from "#http/request_error";
 import { JobEntity } from "#jobs/job_records";
 import { type Id, jsonToId } from "#json/json_safety";
 import { UKBaseConfig } from "#kit/config";
 import { EmptyItemViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { RankJobVideModel } from "./rank_job_row";
 import type { RankTabNotifier } from "./rank_tab_notifier";
-import { RecommendTitleViewModel, recommendItem } from "./recommend_rows";
+import { RecommendTitle, recommendItem } from "./recommend_rows";
 import { RankJobEntity } from "./records";
 
 const rankingGroup = 1121;
 const recommendationsGroup = 1188;
 const reloadEvents = ["userResumeInfoDidChange", "realNameAuthSuccess"] as const;
 
-/** In place of a token of the server's: the next page has what the label recommends. */
-const recommendationsFollow = "recommendations";
-
 /** The jobs of one ranking. A short one is followed by what else the label has to offer. */
 export class RankListProvider extends UKListViewProvider {
-  /** The server's word on the last page that came. */
-  #callbackToken: string | null = null;
+  /** Whether the first page has the whole ranking: the next one has what the label recommends. */
+  #isShort = false;
 
   constructor(
     page: PageContext,
@@ -54,51 +51,50 @@ export class RankListProvider extends UKListViewProvider {
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
-    if (this.pageNum > 1 && this.pageToken === recommendationsFollow) return this.#fetchRecommendations();
+    if (this.pageNum > 1 && this.#isShort) return this.#fetchRecommendations();
     try {
-      return await this.#fetchRanked(refreshType);
+      const page = await this.#fetchRanked(refreshType);
+      this.isOfTheVisit = false;
+      return page;
     } catch (error) {
-      const isRefused = error instanceof RequestError && error.isRefusal;
-      if (refreshType !== RefreshType.first || !isRefused) throw error;
+      if (refreshType !== RefreshType.first || error instanceof Dropped) throw error;
       reportError(error);
-      // Without this ranking the label may still have something to offer.
+      // Without this ranking the label may still have something to offer. Who comes back tries again to have it, too.
       const { items, isEnd } = await this.#fetchRecommendations();
+      this.isOfTheVisit = true;
       return { items: [emptyNotice(), ...items], isEnd };
     }
   }
 
   async #fetchRanked(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
+    const isFirst = this.pageNum === 1;
     const ranking = await this.#fetchPage(refreshType);
     this.tabs.setLabelName(ranking?.title ?? null);
     const jobs = (ranking?.jobList ?? []).filter(({ partJobId }) => partJobId !== 0); // any other can't be opened
-    if (jobs.length > 0) this.#callbackToken = ranking?.callbackToken ?? null;
     const items = jobs.map((job) => new RankJobVideModel(job, this));
     const hasNext = jobs.length > 0 && ranking?.hasNext === true;
-    if (this.pageNum > 1 || hasNext) return { items, isEnd: !hasNext, token: this.#callbackToken };
-    return { items: items.length > 0 ? items : [emptyNotice()], isEnd: false, token: recommendationsFollow };
+    if (isFirst) this.#isShort = !hasNext;
+    return {
+      items: isFirst && items.length === 0 ? [emptyNotice()] : items,
+      isEnd: !isFirst && !hasNext,
+      token: jobs.length > 0 ? ranking?.callbackToken : undefined,
+    };
   }
 
   async #fetchPage(refreshType: RefreshType): Promise<RankJobEntity | null> {
-    const { labelId, rankingType, pageNum, pageSize, pageToken } = this;
+    const { labelId, rankingType, pageNum, pageSize } = this;
     if (rankingType === null) return null;
     // Who pulls the list down wants to see other jobs than the last ones.
-    const firstToken = refreshType === RefreshType.pullDown ? this.#callbackToken : null;
-    const params = await HostLocationPlugin.assembleParams({
-      labelId,
-      rankingType,
-      pageNum,
-      pageSize,
-      abTest: true,
-      callbackToken: pageNum === 1 ? firstToken : pageToken,
-    });
-    return fetchModule(new ModuleParam(rankingGroup, RankJobEntity, params));
+    const callbackToken = refreshType === RefreshType.silent ? null : this.pageToken;
+    const params = { labelId, rankingType, pageNum, pageSize, abTest: true, callbackToken };
+    return fetchModule(new ModuleParam(rankingGroup, RankJobEntity, await HostLocationPlugin.assembleParams(params)));
   }
 
   async #fetchRecommendations(): Promise<ListPage<UKBaseItemAdapter>> {
     const params = await HostLocationPlugin.assembleParams({ labelId: this.labelId });
     const jobs = (await fetchModule(new ModuleParam(recommendationsGroup, pageOf(JobEntity), params)))?.results ?? [];
     const rows = jobs.map((job, index) => recommendItem(job, index, this));
-    return { items: rows.length > 0 ? [new RecommendTitleViewModel(), ...rows] : [], isEnd: true };
+    return { items: rows.length > 0 ? [new ViewRow(RecommendTitle, {}), ...rows] : [], isEnd: true };
   }
 
   #onApplySuccess(partJobId: Id): void {

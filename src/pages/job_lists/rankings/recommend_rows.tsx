@@ -1,16 +1,13 @@
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
 import type { JobEntity } from "#jobs/job_records";
-import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { du } from "#kit/screen_util";
 import css from "./rank_job_row.module.css";
 import type { RankListProvider } from "./rank_list_provider";
 
 /** Stands above what the label recommends. */
-export class RecommendTitleViewModel extends UKBaseItemAdapter {
-  protected override createChildWidget() {
-    return <h2 class={css.recommendations}>为你推荐</h2>;
-  }
+export function RecommendTitle() {
+  return <h2 class={css.recommendations}>为你推荐</h2>;
 }
 
 /** A job that the label recommends beside its ranking. */
