@@ -17,7 +17,7 @@ const swipeDistance = 10;
 
 /** Shows once a day how the cards are swiped. */
 export function GuildView({ provider }: { provider: VirtualInvitationPageProvider }) {
-  const isDue = useNotifier(provider, ({ hasHadDeck }) => hasHadDeck);
+  const isDue = useNotifier(provider, ({ data }) => Boolean(data?.length));
   const [isWanted, setWanted] = useState(false);
   useEffect(() => {
     if (isDue) void isNotedToday(dateKey, DateTransformationTool.getTimeYMD).then((isNoted) => setWanted(!isNoted));

@@ -121,9 +121,9 @@ export class CardJobEntity extends record({
   applyBalance: intOrNull,
 }) {
   /** Where the work is; null for a job that has no one fixed place. */
-  get place(): { latitude: number; longitude: number } | null {
-    const { latitude, longitude, dynamicAddr } = this;
-    return latitude && longitude !== null && dynamicAddr !== assignedNearby ? { latitude, longitude } : null;
+  get place(): { longitude: number; latitude: number } | null {
+    const { longitude, latitude, dynamicAddr } = this;
+    return latitude && longitude !== null && dynamicAddr !== assignedNearby ? { longitude, latitude } : null;
   }
 }
 

@@ -25,8 +25,6 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   /** Whether the last answer was the end of the list. */
   isEnd = false;
   bottomCard: BottomCard = "empty";
-  /** Whether the user has had several cards here, and so may need to be told how to swipe them. */
-  hasHadDeck = false;
   #pageNum = 1;
   #callbackToken: string | null = null;
   /** Whether the next jobs are those of page 1 again. */
@@ -122,7 +120,6 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
     this.bottomCard = bottomCard ?? this.#bottomCardUnder(hasCards, isUsedUp);
     this.notifier.initData(jobs, isUsedUp, this.#isResumeChanged, keepsFront);
     if (hasCards) this.#isResumeChanged = false;
-    this.hasHadDeck ||= jobs.length > 1;
     this.showData(jobs);
   }
 
