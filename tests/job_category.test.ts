@@ -79,7 +79,7 @@ test("from far down a button leads back to the top; a new order begins there too
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
 });
 
-test("a category without tabs says so; a filter that couldn't be had is loaded at the next tap", async ({ host }) => {
+test("a category without tabs says so; a filter that couldn't be had is loaded anew by a tap", async ({ host }) => {
   await expect(await host.open("job/job_archive", { classificationId: 2 })).toContainText("空空如也");
 
   const answer = (groupId: number, data: unknown) => ({ groupId, dataJson: JSON.stringify({ success: true, data }) });
@@ -95,8 +95,10 @@ test("a category without tabs says so; a filter that couldn't be had is loaded a
   await expect(page.getByRole("dialog")).toHaveCount(0);
 
   await host.page.unroute("**/api/*/plate/general/module/list");
-  await filter.click();
-  await expect(page.getByRole("dialog")).toContainText("西湖区");
+  await expect(async () => {
+    await filter.click(); // the first tap may have to load the choices
+    await expect(page.getByRole("dialog")).toContainText("西湖区", { timeout: 1000 });
+  }).toPass();
 });
 
 test("while the host looks for the user only the first jobs wait, and later ones have their distances", async ({
@@ -121,17 +123,15 @@ test("while the host looks for the user only the first jobs wait, and later ones
   await expect.poll(() => asked(host)[2]).toMatchObject({ longitude: "120.1", latitude: "30.2" });
 });
 
-test("a filter opens as soon as its choices have come, unless the user has turned to something else", async ({
-  host,
-}) => {
+test("a filter whose choices are still to come opens at the next tap", async ({ host }) => {
   const arrive = await host.hold("**/api/*/plate/general/module/list", "1105");
   const page = await host.open("job/job_archive", category);
-  const button = (name: string) => page.locator("[data-selected]").getByRole("button", { name, exact: true });
-  await button("默认排序").click();
-  await page.getByRole("tab", { name: "餐饮服务" }).click();
-  await button("默认排序").click();
-  await button("筛选").click();
+  const sort = page.getByRole("button", { name: "默认排序" });
+  await sort.click();
+  await expect(sort).toHaveAttribute("aria-expanded", "true");
   arrive();
-  await expect(page.getByRole("dialog")).toContainText("西湖区");
-  await expect(page.getByRole("dialog")).toHaveCount(1);
+  await expect(sort).toHaveAttribute("aria-expanded", "false");
+  await expect(page.getByRole("dialog")).toHaveCount(0);
+  await sort.click();
+  await expect(page.getByRole("dialog")).toContainText("离我最近");
 });

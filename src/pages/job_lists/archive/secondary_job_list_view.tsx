@@ -5,22 +5,19 @@ import { AssetImage } from "#kit/asset_image";
 import { UKDialogRoute } from "#kit/dialog_route";
 import { UKListView } from "#kit/list/list_view";
 import { useSingleAction } from "#kit/single_action";
-import type { TabController } from "#kit/tabs/tab_controller";
 import { UKToast } from "#kit/toast";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
 import { usePageContext } from "#platform/page_context";
 import { useProvided } from "#platform/provide";
 import { FilterPopupAlertDialog } from "./filter_popup_alert_dialog";
-import { PageFilterParams } from "./page_filter_params";
 import type { ClassifyData, SecondaryJobsFilterParamsData } from "./records";
 import { SecondaryJobListFilterView } from "./secondary_job_list_filter_view";
 import css from "./secondary_job_list_view.module.css";
-import { SecondaryJobsModel } from "./secondary_jobs_model";
+import { SecondaryJobsModel, SecondaryJobsPageModel } from "./secondary_jobs_model";
 
 interface Props {
   classify: ClassifyData;
-  tabs: TabController;
   tabIndex: number;
 }
 
@@ -29,13 +26,13 @@ const farDown = 1500;
 const popUp = { background: "rgb(255 255 255 / 10%)" };
 
 /** One tab: its jobs, and how they are sorted and filtered. */
-export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
+export function SecondaryJobListView({ classify, tabIndex }: Props) {
   return (
     <UKListView
       create={(page) => new SecondaryJobsModel(page, classify, tabIndex)}
       frame={(rows, jobs) => (
         <div class={css.tab}>
-          <FilterBar jobs={jobs} tabs={tabs} />
+          <FilterBar jobs={jobs} />
           <Rows jobs={jobs}>{rows}</Rows>
         </div>
       )}
@@ -43,26 +40,17 @@ export function SecondaryJobListView({ classify, tabs, tabIndex }: Props) {
   );
 }
 
-function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabController }) {
+function FilterBar({ jobs }: { jobs: SecondaryJobsModel }) {
   const page = usePageContext();
-  const filterParams = useProvided(PageFilterParams);
+  const { filterParams } = useProvided(SecondaryJobsPageModel);
   const sortTitle = useNotifier(jobs).choice.sortRule?.value ?? "默认排序";
 
-  /** Waits for choices that aren't there yet. The user may have turned to something else before they come. */
-  const canChoose = async (isThere: () => boolean): Promise<boolean> => {
-    const isNewest = filterParams.beginLoad("choice");
-    if (isThere()) return true;
-    try {
-      await (filterParams.value ? filterParams.load() : filterParams.current());
-    } catch (error) {
-      if (isNewest()) UKToast.show(userMessageOf(error), page);
-    }
-    return isThere() && isNewest() && tabs.index === jobs.tabIndex && page.isInView;
-  };
+  /** What there is to choose from may be lost, or still to come: the next tap finds it. */
+  const loadChoices = () => filterParams.load().catch((error) => UKToast.show(userMessageOf(error), page));
 
   const sort = useSingleAction(async () => {
-    if (!(await canChoose(() => !!filterParams.value?.sortRules?.length))) return;
     const rules = filterParams.value?.sortRules ?? [];
+    if (rules.length === 0) return loadChoices();
     const titles = rules.map(({ value }) => value ?? "");
     const index = await UKDialogRoute.show<number>(
       ({ close }) => <FilterPopupAlertDialog titles={titles} selected={titles.indexOf(sortTitle)} onSelect={close} />,
@@ -72,9 +60,8 @@ function FilterBar({ jobs, tabs }: { jobs: SecondaryJobsModel; tabs: TabControll
     if (index !== undefined) void jobs.choose({ sortRule: rules[index] });
   });
   const filter = useSingleAction(async () => {
-    if (!(await canChoose(() => filterParams.value !== undefined))) return;
     const choices = (jobs.choice.filter ?? filterParams.value)?.copy();
-    if (!choices) return;
+    if (!choices) return loadChoices();
     const confirmed = await UKDialogRoute.show<SecondaryJobsFilterParamsData>(
       ({ close }) => <SecondaryJobListFilterView state={choices} onConfirm={close} />,
       page,

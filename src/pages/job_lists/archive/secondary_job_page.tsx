@@ -6,8 +6,6 @@ import { UKPageView } from "#kit/page/page_view";
 import { TabBar } from "#kit/tabs/tab_bar";
 import { TabController } from "#kit/tabs/tab_controller";
 import { TabView } from "#kit/tabs/tab_view";
-import { Provide, useOwned } from "#platform/provide";
-import { PageFilterParams } from "./page_filter_params";
 import { type ClassifyData, SecondaryJobsArguments } from "./records";
 import { SecondaryJobListView } from "./secondary_job_list_view";
 import css from "./secondary_job_page.module.css";
@@ -16,20 +14,17 @@ import { SecondaryJobsPageModel } from "./secondary_jobs_model";
 /** The jobs of a category, with a tab for each sub-category. */
 export function SecondaryJobPage() {
   const { classificationId, secondClassId, classificationName } = usePageArguments(SecondaryJobsArguments);
-  const filterParams = useOwned(() => new PageFilterParams());
   return (
-    <Provide of={filterParams}>
-      <UKPageView
-        create={(page) => new SecondaryJobsPageModel(page, classificationId)}
-        frame={(content) => (
-          <PageFrame background="white" bar={<UKNavigationBar title={classificationName} />}>
-            {content}
-          </PageFrame>
-        )}
-      >
-        {({ data }) => <ClassTabs classes={data ?? []} firstId={secondClassId} />}
-      </UKPageView>
-    </Provide>
+    <UKPageView
+      create={(page) => new SecondaryJobsPageModel(page, classificationId)}
+      frame={(content) => (
+        <PageFrame background="white" bar={<UKNavigationBar title={classificationName} />}>
+          {content}
+        </PageFrame>
+      )}
+    >
+      {({ data }) => <ClassTabs classes={data ?? []} firstId={secondClassId} />}
+    </UKPageView>
   );
 }
 
@@ -44,7 +39,7 @@ function ClassTabs({ classes, firstId }: { classes: ClassifyData[]; firstId: str
       <TabView controller={tabs} count={classes.length} class={css.lists}>
         {(index) => {
           const classify = classes[index];
-          return classify && <SecondaryJobListView classify={classify} tabs={tabs} tabIndex={index} />;
+          return classify && <SecondaryJobListView classify={classify} tabIndex={index} />;
         }}
       </TabView>
     </div>

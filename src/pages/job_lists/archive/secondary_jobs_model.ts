@@ -1,7 +1,7 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
-import { ToastErrorException } from "#http/request_error";
+import { RequestError } from "#http/request_error";
 import { SecondaryJobsData } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
 import type { KeyValue } from "#json/key_value";
@@ -12,11 +12,12 @@ import { ViewRow } from "#kit/list/view_row";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import type { PageContext } from "#platform/page_context";
 import { aMoment, atMost } from "#platform/time";
-import { ClassifyData, type SecondaryJobsFilterParamsData } from "./records";
+import { ClassifyData, SecondaryJobsFilterParamsData } from "./records";
 import { SecondaryJobItemView } from "./secondary_job_item_view";
 
 const classGroup = 1104;
 const jobsGroup = 1042;
+const filterGroup = 1105;
 
 /** Where the user is, null when the host can't tell. */
 const userPlace = new Known(
@@ -29,8 +30,19 @@ const userPlace = new Known(
 /** Without it jobs come without distances. Only the first ones wait for it: the host may take long to find the place. */
 let firstPlace: Promise<unknown> | undefined;
 
+async function loadFilterParams(): Promise<SecondaryJobsFilterParamsData> {
+  const params = await fetchModule(new ModuleParam(filterGroup, SecondaryJobsFilterParamsData, {}));
+  if (!params) throw RequestError.lost();
+  params.addSexRequire();
+  params.resetData();
+  return params;
+}
+
 /** The sub-categories of a category. */
 export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
+  /** What there is to sort and filter by on all tabs. The user changes copies of it. */
+  readonly filterParams = new Known(loadFilterParams, { isOfUser: false, isLasting: true });
+
   constructor(
     page: PageContext,
     private readonly parentClassId: string,
@@ -40,7 +52,8 @@ export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
 
   override init(): void {
     firstPlace ??= atMost(aMoment, userPlace.refresh());
-    this.addRemover(userPlace.follow(this.page));
+    for (const fact of [userPlace, this.filterParams]) this.addRemover(fact.follow(this.page));
+    this.addRemover(() => this.filterParams.dispose());
     super.init();
   }
 
@@ -66,7 +79,7 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
   constructor(
     page: PageContext,
     private readonly classify: ClassifyData,
-    readonly tabIndex: number,
+    private readonly tabIndex: number,
   ) {
     super(page);
   }
@@ -79,7 +92,7 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     await firstPlace;
     const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.params));
-    if (!answer) throw new ToastErrorException();
+    if (!answer) throw RequestError.lost();
     const jobs = answer.results ?? [];
     for (const job of jobs) job.businessId = job.partJobId; // under which its row is tracked
     return { items: jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex })) };
