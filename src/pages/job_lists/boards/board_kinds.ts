@@ -1,6 +1,6 @@
 import type { RankListJobBean } from "#jobs/job_records";
 import type { JsonMap } from "#json/json_safety";
-import type { PageJobsBean, RankBusinessListRes, RankSchoolListRes } from "./records";
+import type { PageJobsBean, RankBusinessListRes, RankSchoolListRes, RankSchoolOtherRes } from "./records";
 import { RankListService } from "./service";
 
 /** What the top of the page tells of the circle whose board it is. */
@@ -12,12 +12,10 @@ export interface BoardHeader {
 }
 
 /** The board of another circle, as a card that leads there. */
-export interface OtherBoard {
+export interface OtherBoard extends Pick<RankSchoolOtherRes, "hot" | "jobTitles"> {
   circleCode: string | number | null;
   title: string | null;
   image: string | null;
-  hot: number | null;
-  jobTitles: string[];
 }
 
 interface BoardPage {
@@ -67,12 +65,11 @@ const school: BoardKind = {
   },
   async fetchOthers(schoolCode) {
     const boards = (await RankListService.getHotSchoolList({ schoolCode })) ?? [];
-    return boards.map(({ schoolCode: circleCode, schoolName: title, schoolImage: image, hot, jobTitles }) => ({
-      circleCode,
-      title,
-      image,
-      hot,
-      jobTitles: jobTitles ?? [],
+    return boards.map((board) => ({
+      ...board,
+      circleCode: board.schoolCode,
+      title: board.schoolName,
+      image: board.schoolImage,
     }));
   },
   viewsOf: ({ jobBrowse }) => jobBrowse,
@@ -93,12 +90,11 @@ const business: BoardKind = {
   },
   async fetchOthers(areaId) {
     const boards = (await RankListService.getHotBusinessList({ areaId })) ?? [];
-    return boards.map(({ areaId: circleCode, areaName: title, areaImage: image, hot, jobTitles }) => ({
-      circleCode,
-      title,
-      image,
-      hot,
-      jobTitles: jobTitles ?? [],
+    return boards.map((board) => ({
+      ...board,
+      circleCode: board.areaId,
+      title: board.areaName,
+      image: board.areaImage,
     }));
   },
   viewsOf: ({ jobHot }) => jobHot,

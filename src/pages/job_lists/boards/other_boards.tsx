@@ -45,7 +45,7 @@ function OtherBoardCard({ board, index, kind }: { board: OtherBoard; index: numb
         )}
       </div>
       <h3 class={css.name}>{title}</h3>
-      {jobTitles.slice(0, shownJobs).map((jobTitle, place) => (
+      {jobTitles?.slice(0, shownJobs).map((jobTitle, place) => (
         <div key={place} class={css.job}>
           <span class={css.medal} style={medalOf(place)}>
             {place + 1}

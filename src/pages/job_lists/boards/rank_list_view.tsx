@@ -3,6 +3,7 @@ import { ActivityIndicator } from "#kit/activity_indicator";
 import { UKBaseButton } from "#kit/button";
 import { UKEmptyPageContainer } from "#kit/empty_page";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { OtherBoards } from "./other_boards";
@@ -12,7 +13,8 @@ import type { RankListViewProvider } from "./rank_list_view_provider";
 
 /** The ranked jobs, what loads more of them, and the boards of other circles. */
 export function RankListView({ provider }: { provider: RankListViewProvider }) {
-  const { data, kind, otherBoards, footerState, emptyPageModel, stateViewPresenter, listType } = provider;
+  const { data, kind, footerState, emptyPageModel, stateViewPresenter, listType } = provider;
+  const otherBoards = useFact(provider.otherBoards);
   const jobs = data ?? [];
   return (
     <div class={css.rows} data-rows>

@@ -1,6 +1,7 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import type { RankListJobBean } from "#jobs/job_records";
 import { type Id, jsonToId } from "#json/json_safety";
+import { Known } from "#kit/known";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
@@ -12,8 +13,11 @@ const podiumSize = 3;
 /** One list of a board: its jobs seven at a time, and the boards of other circles under them. */
 export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
   override readonly pageSize = 7;
-  /** Null until it is known whether there are any. */
-  otherBoards: OtherBoard[] | null = null;
+  /** Nobody misses the other boards so much that this one should wait for them, or fail with them. */
+  readonly otherBoards: Known<OtherBoard[]> = new Known(async () => {
+    const boards = await this.kind.fetchOthers(this.circleCode).catch(reportError);
+    return boards?.length ? boards : (this.otherBoards.value ?? []);
+  });
 
   constructor(
     page: PageContext,
@@ -28,6 +32,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
 
   override init(): void {
     super.init();
+    this.addRemover(() => this.otherBoards.dispose());
     this.addRemover(
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
         this.#onApplySuccess(jsonToId(partJobId)),
@@ -37,7 +42,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
 
   protected override async onRequest(): Promise<ListPage<RankListJobBean>> {
     const paging = { pageNum: String(this.pageNum), pageSize: String(this.pageSize) };
-    if (this.pageNum === 1) void this.#loadOthers();
+    if (this.pageNum === 1) void this.otherBoards.refresh();
     const page = await this.kind.fetchPage(this.circleCode, paging, this.listType);
     if (page) this.onHeader(page.header);
     const results = page?.jobs?.results ?? [];
@@ -49,15 +54,6 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
   /** A board without jobs says so in its list: other boards stand under the notice. */
   protected override isEmptyData(): boolean {
     return false;
-  }
-
-  /** Nobody misses the other boards so much that this one should wait for them, or fail with them. */
-  async #loadOthers(): Promise<void> {
-    const isNewest = this.beginLoad("other boards");
-    const boards = await this.kind.fetchOthers(this.circleCode).catch(reportError);
-    if (!isNewest()) return;
-    this.otherBoards = boards?.length ? boards : (this.otherBoards ?? []);
-    this.reloadData();
   }
 
   #onApplySuccess(partJobId: Id): void {
