@@ -16,45 +16,32 @@ import type { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
 export function useApplyOutcome(notifier: VirtualInvitationNotifier): void {
   const page = usePageContext();
   useEffect(() => {
-    const tell = (partJobId: string, outcome: ComponentChild) => {
+    const tell = (partJobId: string, title: string, icon: ComponentChild, text: string) => {
       if (jsonToId(partJobId) !== notifier.currentPartJobId) return;
-      UKToast.showCustomToast(outcome, page);
+      const toast = (
+        <div class={css.toast}>
+          <div class={css.title}>
+            {icon}
+            {title}
+          </div>
+          {text}
+        </div>
+      );
+      UKToast.showCustomToast(toast, page);
       notifier.leaveSoon(notifier.currentPartJobId);
     };
+    const success = <AssetImage name="images/partJob/virtual_invitation/icon_success.webp" class={css.icon} />;
+    const failure = <CustomIcon glyph={closeGlyph} size={px(20)} />;
     const removers = [
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
-        tell(partJobId, <SuccessToast />),
+        tell(partJobId, "报名成功", success, "可在页面右上角「我的报名」查看进度"),
       ),
       NotificationCenter.addEventListener("apply_partJob_fail_notification", (_, { partJobId, errorMsg }) =>
-        tell(partJobId, <FailToast reason={errorMsg || serverErrorText} />),
+        tell(partJobId, "报名失败", failure, errorMsg || serverErrorText),
       ),
     ];
     return () => {
       for (const remove of removers) remove();
     };
   }, [notifier]);
-}
-
-function SuccessToast() {
-  return (
-    <div class={css.toast}>
-      <div class={css.title}>
-        <AssetImage name="images/partJob/virtual_invitation/icon_success.webp" class={css.icon} />
-        报名成功
-      </div>
-      可在页面右上角「我的报名」查看进度
-    </div>
-  );
-}
-
-function FailToast({ reason }: { reason: string }) {
-  return (
-    <div class={css.toast}>
-      <div class={css.title}>
-        <CustomIcon glyph={closeGlyph} size={px(20)} />
-        报名失败
-      </div>
-      {reason}
-    </div>
-  );
 }

@@ -16,8 +16,6 @@ import type { InvitationQuota } from "./invitation_quota";
 import type { AgreementEntity, CardJobEntity } from "./records";
 import { fetchCard, VirtualInvitationService } from "./service";
 
-const similarTitle = "相似职位";
-const invitationTitle = "邀请你报名";
 const applyPositionId = "829521381928";
 /** A card that has just been filled is seen before it can be swiped away. */
 const firstLookTime = 300;
@@ -37,17 +35,16 @@ class InvitationCard {
 
 /** The deck: its cards, what is known of each, and the application for the front one. */
 export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
-  title = "";
   /** From the lowest card to the front one. */
   jobList: JobEntity[] = [];
   /** The deck's own: the next deck gets another. */
   controller = new UKCardSwiperController();
-  showRecommendTip = false;
-  showInvitationTip = false;
   /** How many jobs are left, of which the front one is the last. */
   cardCount = 0;
-  /** Whether today's invitations have been seen, so that the deck holds similar jobs. */
+  /** Whether today's invitations have been seen. */
   isInvitationUsedUp = false;
+  /** Whether the deck holds similar jobs, or is to hold some. */
+  isSimilar = false;
   hasLocationPermission = false;
   #cards = new Map<Id, InvitationCard>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
@@ -76,8 +73,9 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.#front?.partJobId ?? -1;
   }
 
-  get isSimilar(): boolean {
-    return this.title === similarTitle;
+  get title(): string {
+    if (this.isSimilar) return "相似职位";
+    return this.hasCards ? `邀请你报名·${this.cardCount}` : "邀请你报名";
   }
 
   cardOf(partJobId: Id): InvitationCard {
@@ -96,23 +94,18 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.jobList = jobs;
     this.cardCount = jobs.length;
     this.isInvitationUsedUp = isInvitationUsedUp;
+    this.isSimilar = this.hasCards ? isInvitationUsedUp : isResumeChanged;
     const frontCard = new InvitationCard();
     if (front) frontCard.detail = this.cardOf(front.partJobId).detail;
     this.#cards = new Map(front && [[front.partJobId, frontCard]]);
     this.#leavingJobId = null;
     if (front) this.loadFrontAnew();
-
-    const isSimilar = this.hasCards ? isInvitationUsedUp : isResumeChanged;
-    this.title = isSimilar ? similarTitle : this.#invitationTitle;
-    this.showInvitationTip = !isSimilar && (this.hasCards || isInvitationUsedUp);
-    if (this.hasCards || isSimilar) this.showRecommendTip = isSimilar;
     this.safetyNotifyListeners();
   }
 
   /** The front card has left. */
   onScrolled(): void {
     this.cardCount = Math.max(0, this.cardCount - 1);
-    this.title = this.isInvitationUsedUp ? similarTitle : this.#invitationTitle;
     this.#reduceRestInvitationNum();
     this.safetyNotifyListeners();
   }
@@ -180,11 +173,10 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   async apply(page: PageContext): Promise<void> {
     const partJobId = this.currentPartJobId;
     if (partJobId === this.#leavingJobId) return;
-    const isNewest = this.beginLoad("application");
     const isLoaded = this.cardOf(partJobId).detail !== null;
     const isLoggedIn = (await HostUserInfoPlugin.getLoginState()) === true;
     if (isLoggedIn && !isLoaded) await this.getDetailData(partJobId);
-    if (!isNewest() || partJobId !== this.currentPartJobId) return; // the user has gone on
+    if (partJobId !== this.currentPartJobId) return; // the user has gone on
     const { detail } = this.cardOf(partJobId);
     const isOffline = Boolean(detail?.extInfo?.payInfo);
     if (isLoggedIn && isOffline) {
@@ -215,10 +207,6 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.addTimeout(() => {
       if (partJobId === this.currentPartJobId) this.controller.swipeLeft();
     }, outcomeTime);
-  }
-
-  get #invitationTitle(): string {
-    return this.hasCards ? `${invitationTitle}·${this.cardCount}` : invitationTitle;
   }
 
   #completeCard(partJobId: Id, detail: CardJobEntity): void {

@@ -16,13 +16,13 @@ interface Props {
   notifier: VirtualInvitationNotifier;
 }
 
-/** The deck with its title, its tips and the button to apply. Each part follows only what it shows. */
+/** The deck with its title, its tip and the button to apply. Each part follows only what it shows. */
 export function VirtualInvitationPageView({ provider }: { provider: VirtualInvitationPageProvider }) {
   const { notifier } = provider;
   useApplyOutcome(notifier);
   return (
     <div class={css.view}>
-      <Tips notifier={notifier} />
+      <Tip notifier={notifier} />
       <Title notifier={notifier} />
       <div class={css.deck}>
         <Deck provider={provider} />
@@ -37,22 +37,19 @@ function Title({ notifier }: Props) {
   return <h1 class={css.title}>{useNotifier(notifier, ({ title }) => title)}</h1>;
 }
 
-function Tips({ notifier }: Props) {
-  const showInvitationTip = useNotifier(notifier, (deck) => deck.showInvitationTip);
-  const showRecommendTip = useNotifier(notifier, (deck) => deck.showRecommendTip);
-  const { isInvitationUsedUp, jobList } = notifier;
+/** What the whole deck is, however many of its cards are left. */
+function Tip({ notifier }: Props) {
+  const { length } = useNotifier(notifier, ({ jobList }) => jobList);
+  const { isSimilar, isInvitationUsedUp } = notifier;
+  if (isSimilar) return <p class={css.recommend_tip}>邀约职位已看完，为你推荐以下相似职位</p>;
+  if (length === 0 && !isInvitationUsedUp) return null;
   return (
-    <>
-      {showInvitationTip && (
-        <div class={css.invitation_tip}>
-          <AssetImage name="images/partJob/virtual_invitation/icon_nobbin.png" />
-          <p class={css.bubble}>
-            {isInvitationUsedUp ? "今天的邀约职位已看完～" : `嗨~ 有${jobList.length}个商户邀请你哦，快去报名吧！`}
-          </p>
-        </div>
-      )}
-      {showRecommendTip && <p class={css.recommend_tip}>邀约职位已看完，为你推荐以下相似职位</p>}
-    </>
+    <div class={css.invitation_tip}>
+      <AssetImage name="images/partJob/virtual_invitation/icon_nobbin.png" />
+      <p class={css.bubble}>
+        {isInvitationUsedUp ? "今天的邀约职位已看完～" : `嗨~ 有${length}个商户邀请你哦，快去报名吧！`}
+      </p>
+    </div>
   );
 }
 
