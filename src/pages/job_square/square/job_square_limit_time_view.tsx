@@ -33,7 +33,7 @@ export function SeckillModule({ square }: { square: SquarePageProvider }) {
     <>
       <JobSquareLimitTimeView viewModel={seckill} />
       <div class={css.drawer}>
-        <div>
+        <div class={css.edge}>
           <CustomIcon glyph={drawerIcon} />
         </div>
       </div>

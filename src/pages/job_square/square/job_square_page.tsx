@@ -40,7 +40,7 @@ function SquareFrame({ provider, children }: { provider: SquareContentProviderB;
   const isLoaded = useNotifier(provider, ({ state }) => state !== "onLoading");
   const { feed, ground, header } = useCollapse(provider);
   const reportPage = async () => {
-    await square.loadAddress();
+    await square.address.refresh();
     HostTrackerPlugin.addExposure(pageEvent(square));
   };
   useEffect(() => void reportPage(), []);

@@ -4,6 +4,7 @@ import triangleGlyph from "#images/iconfont/58896_triangle_down.svg?raw";
 import locationGlyph from "#images/iconfont/58982_location.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { useFact } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
@@ -13,10 +14,10 @@ import css from "./square_bar.module.css";
 import type { SquarePageProvider } from "./square_page_provider";
 
 /** The page as a whole is tracked with the address that it shows. */
-export const pageEvent = ({ address }: SquarePageProvider) => ({
+export const pageEvent = ({ address: { value: jobSquareAddress } }: SquarePageProvider) => ({
   pointId: "6240",
   positionId: "839930440000",
-  distinctFields: address ? { jobSquareAddress: address } : null,
+  distinctFields: jobSquareAddress ? { jobSquareAddress } : null,
 });
 
 interface Props {
@@ -28,7 +29,7 @@ interface Props {
 /** The page's title, and the address around which its jobs lie. */
 export function SquareBar({ square, ground }: Props) {
   const page = usePageContext();
-  const address = useNotifier(square, (provider) => provider.address);
+  const address = useFact(square.address);
   const hasSeckill = useNotifier(square, (provider) => provider.seckill !== null);
   const chooseAddress = useOpening(() => {
     HostTrackerPlugin.addClick(pageEvent(square));

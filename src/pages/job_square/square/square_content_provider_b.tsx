@@ -51,7 +51,7 @@ export class SquareContentProviderB extends UKListViewProvider {
     this.addRemover(NotificationCenter.addEventListener("userResumeInfoDidChange", () => this.normalRefreshData()));
     this.addRemover(
       NotificationCenter.addEventListener("get_home_address_event", (_, { isRefreshList }) => {
-        void this.square.loadAddress();
+        void this.square.address.refresh();
         if (isRefreshList) this.normalRefreshData();
       }),
     );
@@ -108,12 +108,7 @@ export class SquareContentProviderB extends UKListViewProvider {
 
   /** The slots of the flash sale; null when they can't be had. */
   async #getSlots(): Promise<JobSquareSeckillEntity[] | null> {
-    try {
-      return await JobSquareService.getSeckillSlots();
-    } catch (error) {
-      reportError(error);
-      return null;
-    }
+    return (await JobSquareService.getSeckillSlots().catch(reportError)) ?? null;
   }
 
   /** Loads the flash sale alone: the feed stays where the user is, and the sale at the slot that is shown. */
