@@ -5,6 +5,7 @@ import { useNotifier } from "#platform/change_notifier";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
 import css from "./component_list.module.css";
+import { ComponentContainer } from "./components/component_container";
 import type { ComponentItem } from "./components/component_manager";
 import { loadFurtherComponents } from "./components/component_table";
 import { useGradual } from "./gradual";
@@ -64,17 +65,27 @@ class ComponentView extends Component<ViewProps> {
   }
 
   override render({ item, isFlat, isHidden }: ViewProps) {
-    const View = isHidden ? null : item.kind?.view;
     return (
       <div class={item.componentCode === elevatorCode ? css.elevator : css.component}>
-        {View && (
+        {!isHidden && (
           <ErrorBoundary onError={reportError} fallback={() => null}>
-            <View {...item} isFlat={isFlat} />
+            <FramedView {...item} isFlat={isFlat} />
           </ErrorBoundary>
         )}
       </div>
     );
   }
+}
+
+function FramedView({ kind, ...component }: ComponentItem) {
+  if (!kind) return null;
+  const { view: View, frame } = kind;
+  if (frame === null) return <View {...component} />;
+  return (
+    <ComponentContainer {...component.titleInfo} {...frame?.(component)}>
+      <View {...component} />
+    </ComponentContainer>
+  );
 }
 
 /** Brings the code of the components further down, and offers to try again when it doesn't come. */

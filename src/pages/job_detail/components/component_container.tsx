@@ -1,7 +1,7 @@
 import type { ComponentChildren } from "preact";
 import css from "./component_container.module.css";
 
-interface Props {
+export interface ComponentFrame {
   /** Above the content; there is no title row without one. */
   title?: string | null;
   subTitle?: string | null;
@@ -10,8 +10,9 @@ interface Props {
   /** Room around title and content, as CSS writes it. */
   innerSpace?: string;
   background?: string;
-  children: ComponentChildren;
 }
+
+type Props = ComponentFrame & { children: ComponentChildren };
 
 /** The frame that most components of a job's page share. */
 export function ComponentContainer({ title, subTitle, isWide, innerSpace, background, children }: Props) {

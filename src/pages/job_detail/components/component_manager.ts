@@ -3,6 +3,7 @@ import type { JsonMap } from "#json/json_safety";
 import { ChangeNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { ComponentListBean, TitleInfoBean } from "../records";
+import type { ComponentFrame } from "./component_container";
 
 /** One component of a job's page, read and ready to be drawn. This is what its view gets. */
 export interface ComponentAnalyzeEntity<E> {
@@ -20,6 +21,8 @@ export interface ComponentKind<E> {
   /** Reads the server's data, once. Null when there is nothing to show: the component then takes no place at all. */
   read(widgetInfo: JsonMap): E | null;
   view: ComponentType<ComponentAnalyzeEntity<E>>;
+  /** How the frame around the view differs from the usual one; null for kinds that have none, or bring their own. */
+  frame?: ((component: ComponentAnalyzeEntity<E>) => ComponentFrame) | null;
   /** What a component without any data shows; such a component takes no place when this isn't given. */
   withoutData?: E;
   /** Set for kinds that never get a tab, even if the server names one. */

@@ -4,10 +4,10 @@
  * 1. Its file is `<family>/<code>.tsx`. It holds the record of the kind's `widgetInfo`, the view, and the kind itself:
  *    `export const jobStep: ComponentKind<WorkStepEntity> = { read: (info) => WorkStepEntity.fromJson(info), view: WorkStepView }`.
  *    `read` runs once; when it gives null or fails, the component takes no place. Each drawing only draws.
- * 2. The view gets a `ComponentAnalyzeEntity` and frames itself with `ComponentContainer`; cards, strips and texts are
- *    in shared.module.css. Of the job around it, it finds everything in `useProvided(WorkDetailPageNotifier)`:
- *    `globalDataBean`, `isInView` (false for a neighbour that waits beside the screen: no sound, no video, no status
- *    bar). What the host counts stands in a `JobTracker`.
+ * 2. The view gets a `ComponentAnalyzeEntity` and stands in a `ComponentContainer`, which has the server's title unless
+ *    the kind's `frame` says otherwise; cards, strips and texts are in shared.module.css. Of the job around it, it finds
+ *    everything in `useProvided(WorkDetailPageNotifier)`: `globalDataBean`, `isInView` (false for a neighbour that waits
+ *    beside the screen: no sound, no video, no status bar). What the host counts stands in a `JobTracker`.
  * 3. Its line is in one of two tables: here for what stands on the first screen, in further_components.ts for what
  *    lies below it and comes as a second piece of code. Measure before moving a kind here.
  * 4. Its sample data is in host/server/api/job_detail/, by code.

@@ -10,4 +10,9 @@ export function Placeholder() {
   return <div style={{ height: jobFeeVO || extInfo?.payInfo ? px(160) : px(120) }} />;
 }
 
-export const jobPlaceholder: ComponentKind<true> = { read: () => null, withoutData: true, view: Placeholder };
+export const jobPlaceholder: ComponentKind<true> = {
+  read: () => null,
+  withoutData: true,
+  view: Placeholder,
+  frame: null,
+};

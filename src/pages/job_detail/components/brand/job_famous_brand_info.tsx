@@ -5,7 +5,6 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { ImageEntity } from "../image_entity";
 import { JobTracker } from "../job_tracker";
@@ -39,15 +38,7 @@ const positionId = "822516350000";
 /** A company of this type has no page of its own. */
 const withoutHomePage = 2;
 
-function BrandDetailInfoComponentsView({ entity, titleInfo }: ComponentAnalyzeEntity<BrandDetailInfoEntity>) {
-  return (
-    <ComponentContainer {...titleInfo} background="white" innerSpace={px(8)}>
-      <BrandCard brand={entity} />
-    </ComponentContainer>
-  );
-}
-
-function BrandCard({ brand }: { brand: BrandDetailInfoEntity }) {
+function BrandDetailInfoComponentsView({ entity: brand }: ComponentAnalyzeEntity<BrandDetailInfoEntity>) {
   const page = usePageContext();
   const { famousCompanyId, companyType, authUrl } = brand;
   const openHomePage = () => {
@@ -78,4 +69,5 @@ export const jobFamousBrandInfo: ComponentKind<BrandDetailInfoEntity> = {
     return brand.title && brand.logoUrl !== "" && brand.desc !== "" ? brand : null;
   },
   view: BrandDetailInfoComponentsView,
+  frame: () => ({ background: "white", innerSpace: px(8) }),
 };

@@ -7,7 +7,6 @@ import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { ImageEntity } from "../image_entity";
 import { JobTracker } from "../job_tracker";
@@ -27,17 +26,8 @@ export class BrandExperienceDetailInfoEntity extends record({
 const positionId = "822516341457";
 
 function BrandExperienceDetailInfoComponentsView({
-  entity,
-  titleInfo,
+  entity: experience,
 }: ComponentAnalyzeEntity<BrandExperienceDetailInfoEntity>) {
-  return (
-    <ComponentContainer {...titleInfo} background="white">
-      <ExperienceCard experience={entity} />
-    </ComponentContainer>
-  );
-}
-
-function ExperienceCard({ experience }: { experience: BrandExperienceDetailInfoEntity }) {
   const page = usePageContext();
   const { mediaList, title, likeNumberStr, lables, desc, moreClickUrl } = experience;
   return (
@@ -76,4 +66,5 @@ export const jobFamousExperienceInfo: ComponentKind<BrandExperienceDetailInfoEnt
     return hasMedia && experience.title !== null && experience.desc !== null ? experience : null;
   },
   view: BrandExperienceDetailInfoComponentsView,
+  frame: () => ({ background: "white" }),
 };

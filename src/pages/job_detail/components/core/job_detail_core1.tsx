@@ -17,4 +17,5 @@ function CoreComponent1({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
 export const jobDetailCore1: ComponentKind<CoreEntity> = {
   read: (widgetInfo) => CoreEntity.fromJson(widgetInfo),
   view: CoreComponent1,
+  frame: null,
 };

@@ -53,4 +53,5 @@ function open(page: PageContext, { jumpKey, param }: SecurityInfoBean): void {
 export const jobDetailCore2: ComponentKind<CoreEntity> = {
   read: (widgetInfo) => CoreEntity.fromJson(widgetInfo),
   view: CoreComponent2,
+  frame: null,
 };

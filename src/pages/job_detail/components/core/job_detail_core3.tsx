@@ -31,4 +31,5 @@ function CoreComponent3({ entity, titleInfo }: ComponentAnalyzeEntity<CoreEntity
 export const jobDetailCore3: ComponentKind<CoreEntity> = {
   read: (widgetInfo) => CoreEntity.fromJson(widgetInfo),
   view: CoreComponent3,
+  frame: null,
 };

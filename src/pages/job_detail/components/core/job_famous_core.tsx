@@ -74,4 +74,5 @@ function FamousCoreComponent({ entity }: ComponentAnalyzeEntity<FamousCoreEntity
 export const jobFamousCore: ComponentKind<FamousCoreEntity> = {
   read: (widgetInfo) => FamousCoreEntity.fromJson(widgetInfo),
   view: FamousCoreComponent,
+  frame: null,
 };

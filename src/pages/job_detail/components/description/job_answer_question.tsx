@@ -1,27 +1,24 @@
 import { listOf } from "#json/record";
 import { AssetImage } from "#kit/asset_image";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { type IconContentEntity, iconContent } from "../icon_content_entity";
 import css from "./job_answer_question.module.css";
 
-function WorkQuestionComponentView({ entity: questions, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+function WorkQuestionComponentView({ entity: questions }: ComponentAnalyzeEntity<IconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo} isWide>
-      <div class={css.strip}>
-        {questions.map(({ name, content }, index) => (
-          <div key={index} class={css.question}>
-            <h3>
-              <AssetImage name={`images/job_detail/question_${(index % 2) + 1}.png`} />
-              {name}
-            </h3>
-            <p>
-              <span class={css.answer}>{content}</span>
-            </p>
-          </div>
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={css.strip}>
+      {questions.map(({ name, content }, index) => (
+        <div key={index} class={css.question}>
+          <h3>
+            <AssetImage name={`images/job_detail/question_${(index % 2) + 1}.png`} />
+            {name}
+          </h3>
+          <p>
+            <span class={css.answer}>{content}</span>
+          </p>
+        </div>
+      ))}
+    </div>
   );
 }
 
@@ -31,4 +28,5 @@ export const jobAnswerQuestion: ComponentKind<IconContentEntity[]> = {
     return questions.length > 0 ? questions : null;
   },
   view: WorkQuestionComponentView,
+  frame: () => ({ isWide: true }),
 };

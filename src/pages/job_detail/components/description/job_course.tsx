@@ -1,4 +1,3 @@
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobDetailExpandViewContainer } from "../expand_view_container";
 import type { IconContentEntity } from "../icon_content_entity";
@@ -7,24 +6,22 @@ import css from "./job_course.module.css";
 
 const coursesShownAtFirst = 3;
 
-function JobDetailCourseComponentsView({ entity: courses, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+function JobDetailCourseComponentsView({ entity: courses }: ComponentAnalyzeEntity<IconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <JobDetailExpandViewContainer
-        expandText="展开"
-        isExpanded={courses.length <= coursesShownAtFirst}
-        foldedClass={css.folded}
-        buttonClass={css.expand}
-      >
-        <ol class={css.card}>
-          {courses.map(({ content }, index) => (
-            <li key={index}>
-              <span class={css.name}>{content}</span>
-            </li>
-          ))}
-        </ol>
-      </JobDetailExpandViewContainer>
-    </ComponentContainer>
+    <JobDetailExpandViewContainer
+      expandText="展开"
+      isExpanded={courses.length <= coursesShownAtFirst}
+      foldedClass={css.folded}
+      buttonClass={css.expand}
+    >
+      <ol class={css.card}>
+        {courses.map(({ content }, index) => (
+          <li key={index}>
+            <span class={css.name}>{content}</span>
+          </li>
+        ))}
+      </ol>
+    </JobDetailExpandViewContainer>
   );
 }
 

@@ -1,20 +1,12 @@
 import { record, text } from "#json/record";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";
 import css from "./job_detail_content.module.css";
 
 export class WorkDetailWorkContentEntity extends record({ content: text }) {}
 
-function WorkDetailWorkContentComponentView({
-  entity,
-  titleInfo,
-}: ComponentAnalyzeEntity<WorkDetailWorkContentEntity>) {
-  return (
-    <ComponentContainer title={titleInfo ? titleInfo.title : "职位详情"} subTitle={titleInfo?.subTitle}>
-      <p class={`${shared.card} ${shared.typed} ${css.content}`}>{entity.content}</p>
-    </ComponentContainer>
-  );
+function WorkDetailWorkContentComponentView({ entity }: ComponentAnalyzeEntity<WorkDetailWorkContentEntity>) {
+  return <p class={`${shared.card} ${shared.typed} ${css.content}`}>{entity.content}</p>;
 }
 
 export const jobDetailContent: ComponentKind<WorkDetailWorkContentEntity> = {
@@ -23,4 +15,5 @@ export const jobDetailContent: ComponentKind<WorkDetailWorkContentEntity> = {
     return entity.content ? entity : null;
   },
   view: WorkDetailWorkContentComponentView,
+  frame: ({ titleInfo }) => titleInfo ?? { title: "职位详情" },
 };

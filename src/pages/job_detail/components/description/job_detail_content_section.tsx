@@ -1,24 +1,18 @@
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
 import { listOfAny } from "./icon_content_list";
 import css from "./job_detail_content_section.module.css";
 
 /** The job's description in sections, each line with a mark of its own. */
-function WorkDetailMultiWorkContentComponentView({
-  entity: sections,
-  titleInfo,
-}: ComponentAnalyzeEntity<IconContentEntity[]>) {
+function WorkDetailMultiWorkContentComponentView({ entity: sections }: ComponentAnalyzeEntity<IconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <div class={css.card}>
-        {sections.map((section, index) => (
-          <Section key={index} section={section} />
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={css.card}>
+      {sections.map((section, index) => (
+        <Section key={index} section={section} />
+      ))}
+    </div>
   );
 }
 

@@ -43,4 +43,5 @@ export const jobFamousDetail: ComponentKind<FamousDetailInfoEntity> = {
     return words.some(Boolean) ? entity : null;
   },
   view: FamousDetailInfoView,
+  frame: null,
 };

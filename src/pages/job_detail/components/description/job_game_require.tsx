@@ -1,25 +1,22 @@
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
 import { listOfAny } from "./icon_content_list";
 import css from "./job_game_require.module.css";
 
 /** Which games the job is about, and what it asks of a player. */
-function WorkDetailGameRankComponentsView({ entity: games, titleInfo }: ComponentAnalyzeEntity<IconContentEntity[]>) {
+function WorkDetailGameRankComponentsView({ entity: games }: ComponentAnalyzeEntity<IconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <div class={css.strip}>
-        {games.map(({ icon, name, content }, index) => (
-          <div key={index} class={css.game}>
-            <SmallPicture url={icon} width={px(42)} height={px(42)} />
-            <div class={css.name}>{name}</div>
-            <div class={css.rank}>{content}</div>
-          </div>
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={css.strip}>
+      {games.map(({ icon, name, content }, index) => (
+        <div key={index} class={css.game}>
+          <SmallPicture url={icon} width={px(42)} height={px(42)} />
+          <div class={css.name}>{name}</div>
+          <div class={css.rank}>{content}</div>
+        </div>
+      ))}
+    </div>
   );
 }
 

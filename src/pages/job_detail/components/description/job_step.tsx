@@ -6,7 +6,6 @@ import { UKToast } from "#kit/toast";
 import { copyText } from "#platform/clipboard";
 import { reportError } from "#platform/errors";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";
 import css from "./job_step.module.css";
@@ -34,26 +33,24 @@ const copiedMessages: Record<number, string> = {
   6: "钉钉号复制成功，快去添加钉钉好友吧",
 };
 
-function WorkStepView({ entity: steps, titleInfo }: ComponentAnalyzeEntity<StepItemBean[]>) {
+function WorkStepView({ entity: steps }: ComponentAnalyzeEntity<StepItemBean[]>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <ol class={css.card}>
-        {steps.map((step, index) => (
-          <li key={index}>
-            <h3>
-              <SmallPicture url={step.icon} width={px(20)} height={px(20)} />
-              {step.title}
-            </h3>
-            <div class={css.description}>
-              <p class={shared.typed}>{step.desc}</p>
-              {index === 0 && step.buttonStatus === offersContact && step.contactNo && (
-                <CopyButton contactNo={step.contactNo} contactWay={step.contactWay} />
-              )}
-            </div>
-          </li>
-        ))}
-      </ol>
-    </ComponentContainer>
+    <ol class={css.card}>
+      {steps.map((step, index) => (
+        <li key={index}>
+          <h3>
+            <SmallPicture url={step.icon} width={px(20)} height={px(20)} />
+            {step.title}
+          </h3>
+          <div class={css.description}>
+            <p class={shared.typed}>{step.desc}</p>
+            {index === 0 && step.buttonStatus === offersContact && step.contactNo && (
+              <CopyButton contactNo={step.contactNo} contactWay={step.contactWay} />
+            )}
+          </div>
+        </li>
+      ))}
+    </ol>
   );
 }
 

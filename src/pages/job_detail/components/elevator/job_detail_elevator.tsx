@@ -50,4 +50,9 @@ function ElevatorComponent() {
   );
 }
 
-export const jobDetailElevator: ComponentKind<true> = { read: () => true, withoutData: true, view: ElevatorComponent };
+export const jobDetailElevator: ComponentKind<true> = {
+  read: () => true,
+  withoutData: true,
+  view: ElevatorComponent,
+  frame: null,
+};

@@ -3,7 +3,6 @@ import { useRef, useState } from "preact/hooks";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { usePageSwipes } from "#kit/page_swipes";
 import { useListen } from "#platform/listen";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobVideo } from "../video/job_video";
 import css from "./job_detail_header.module.css";
@@ -15,20 +14,18 @@ function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean
   usePageSwipes(pager);
   const hasSeveral = media.length > 1;
   return (
-    <ComponentContainer isWide>
-      <div class={css.header} data-height={media[0]?.videoUrl ? "video" : "picture"}>
-        <div ref={pager} class={hasSeveral ? css.pager : css.single}>
-          {media.map(({ imageUrl, videoUrl }, index) =>
-            videoUrl ? (
-              <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={css.page} />
-            ) : (
-              <UKCachedNetworkImage key={index} url={imageUrl} eager={index === 0} class={css.page} />
-            ),
-          )}
-        </div>
-        {hasSeveral && <HeaderIndicator pager={pager} count={media.length} />}
+    <div class={css.header} data-height={media[0]?.videoUrl ? "video" : "picture"}>
+      <div ref={pager} class={hasSeveral ? css.pager : css.single}>
+        {media.map(({ imageUrl, videoUrl }, index) =>
+          videoUrl ? (
+            <JobVideo key={index} videoUrl={videoUrl} coverUrl={imageUrl} class={css.page} />
+          ) : (
+            <UKCachedNetworkImage key={index} url={imageUrl} eager={index === 0} class={css.page} />
+          ),
+        )}
       </div>
-    </ComponentContainer>
+      {hasSeveral && <HeaderIndicator pager={pager} count={media.length} />}
+    </div>
   );
 }
 
@@ -51,4 +48,5 @@ export const jobDetailHeader: ComponentKind<MediaListBean[]> = {
     return media.length > 0 ? media : null;
   },
   view: HeaderComponent,
+  frame: () => ({ title: null, isWide: true }),
 };

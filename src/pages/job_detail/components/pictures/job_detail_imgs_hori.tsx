@@ -1,6 +1,5 @@
 import { listOf } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { iconContent } from "../icon_content_entity";
 import css from "./job_detail_imgs_hori.module.css";
@@ -11,15 +10,13 @@ interface Pictures {
   hasSeveral: boolean;
 }
 
-function WorkDetailImageComponentsView({ entity: { urls, hasSeveral }, titleInfo }: ComponentAnalyzeEntity<Pictures>) {
+function WorkDetailImageComponentsView({ entity: { urls, hasSeveral } }: ComponentAnalyzeEntity<Pictures>) {
   return (
-    <ComponentContainer {...titleInfo} isWide>
-      <div class={css.strip}>
-        {urls.map((url, index) => (
-          <UKCachedNetworkImage key={index} url={url} class={hasSeveral ? css.picture : css.single} />
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={css.strip}>
+      {urls.map((url, index) => (
+        <UKCachedNetworkImage key={index} url={url} class={hasSeveral ? css.picture : css.single} />
+      ))}
+    </div>
   );
 }
 
@@ -30,4 +27,5 @@ export const jobDetailImgsHori: ComponentKind<Pictures> = {
     return urls.length > 0 ? { urls, hasSeveral: all.length > 1 } : null;
   },
   view: WorkDetailImageComponentsView,
+  frame: () => ({ isWide: true }),
 };

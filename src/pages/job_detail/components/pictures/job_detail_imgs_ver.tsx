@@ -1,6 +1,5 @@
 import { boolOrNull, list, record } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobDetailExpandViewContainer } from "../expand_view_container";
 import { ImageEntity } from "../image_entity";
@@ -17,21 +16,18 @@ export class WorkDetailVerticalImageContainerEntity extends record({
 
 function WorkDetailImageVerticalComponentView({
   entity,
-  titleInfo,
 }: ComponentAnalyzeEntity<WorkDetailVerticalImageContainerEntity>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <JobDetailExpandViewContainer
-        expandText="展开查看更多内容"
-        isExpanded={entity.isExpand ?? false}
-        foldedClass={css.folded}
-        buttonClass={css.expand}
-      >
-        {entity.urls.map((url, index) => (
-          <UKCachedNetworkImage key={index} url={url} class={css.picture} />
-        ))}
-      </JobDetailExpandViewContainer>
-    </ComponentContainer>
+    <JobDetailExpandViewContainer
+      expandText="展开查看更多内容"
+      isExpanded={entity.isExpand ?? false}
+      foldedClass={css.folded}
+      buttonClass={css.expand}
+    >
+      {entity.urls.map((url, index) => (
+        <UKCachedNetworkImage key={index} url={url} class={css.picture} />
+      ))}
+    </JobDetailExpandViewContainer>
   );
 }
 

@@ -5,7 +5,6 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
 import { SmallPicture } from "#kit/small_picture";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
 import css from "./job_publish_company_counselor.module.css";
@@ -25,15 +24,13 @@ const positionId = "822516370000";
 /** Every counsellor has this rating. */
 const stars = ["ic_star_yellow", "ic_star_yellow", "ic_star_yellow", "ic_star_yellow", "ic_star_half_yellow"];
 
-function CounselorPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<CounselorCompanyEntity>) {
+function CounselorPublishCompanyView({ entity }: ComponentAnalyzeEntity<CounselorCompanyEntity>) {
   return (
-    <ComponentContainer title={titleOf(entity, titleInfo)} subTitle={titleInfo?.subTitle}>
-      <div class={cardCss.card}>
-        <PublishCompanyView publisher={entity} />
-        <Counselor counselor={entity} />
-        <ProtocolText />
-      </div>
-    </ComponentContainer>
+    <div class={cardCss.card}>
+      <PublishCompanyView publisher={entity} />
+      <Counselor counselor={entity} />
+      <ProtocolText />
+    </div>
   );
 }
 
@@ -63,4 +60,5 @@ function Counselor({ counselor }: { counselor: CounselorCompanyEntity }) {
 export const jobPublishCompanyCounselor: ComponentKind<CounselorCompanyEntity> = {
   read: (widgetInfo) => CounselorCompanyEntity.fromJson(widgetInfo),
   view: CounselorPublishCompanyView,
+  frame: ({ entity, titleInfo }) => ({ title: titleOf(entity, titleInfo) }),
 };

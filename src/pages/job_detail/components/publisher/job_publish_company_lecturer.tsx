@@ -2,7 +2,6 @@ import { list, record, textOrNull } from "#json/record";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_publish_company_lecturer.module.css";
 
@@ -17,16 +16,14 @@ export class LecturerItem extends record({
 export class LecturerInfoEntity extends record({ lecturers: list(LecturerItem) }) {}
 
 /** Those who teach before the work begins; several stand side by side, all as high as the highest. */
-function LecturersView({ entity: lecturers, titleInfo }: ComponentAnalyzeEntity<LecturerItem[]>) {
+function LecturersView({ entity: lecturers }: ComponentAnalyzeEntity<LecturerItem[]>) {
   const hasSeveral = lecturers.length > 1;
   return (
-    <ComponentContainer {...titleInfo} isWide={hasSeveral}>
-      <div class={hasSeveral ? css.strip : undefined}>
-        {lecturers.map((lecturer, index) => (
-          <LecturerInfoView key={index} lecturer={lecturer} />
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={hasSeveral ? css.strip : undefined}>
+      {lecturers.map((lecturer, index) => (
+        <LecturerInfoView key={index} lecturer={lecturer} />
+      ))}
+    </div>
   );
 }
 
@@ -53,4 +50,5 @@ export const jobPublishCompanyLecturer: ComponentKind<LecturerItem[]> = {
     return lecturers.length > 0 ? lecturers : null;
   },
   view: LecturersView,
+  frame: ({ entity: lecturers }) => ({ isWide: lecturers.length > 1 }),
 };

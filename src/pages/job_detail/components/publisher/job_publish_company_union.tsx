@@ -1,6 +1,5 @@
 import { list, record, textOrNull } from "#json/record";
 import { ShowMoreText } from "#kit/show_more_text";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_publish_company_union.module.css";
 import { publishCompanyFields } from "./publish_company_entity";
@@ -21,25 +20,23 @@ export class UnionCompanyEntity extends record({
   }
 }
 
-function UnionPublishCompanyView({ entity, titleInfo }: ComponentAnalyzeEntity<UnionCompanyEntity>) {
+function UnionPublishCompanyView({ entity }: ComponentAnalyzeEntity<UnionCompanyEntity>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <div class={css.card}>
-        <PublisherRow publisher={entity}>
-          <div class={css.types}>{entity.companyTypeStr}</div>
-        </PublisherRow>
-        {entity.introInfo && (
-          <ShowMoreText
-            text={entity.introInfo}
-            moreText="展开"
-            maxLines={3}
-            expandable
-            class={css.introduction}
-            moreClass={css.more}
-          />
-        )}
-      </div>
-    </ComponentContainer>
+    <div class={css.card}>
+      <PublisherRow publisher={entity}>
+        <div class={css.types}>{entity.companyTypeStr}</div>
+      </PublisherRow>
+      {entity.introInfo && (
+        <ShowMoreText
+          text={entity.introInfo}
+          moreText="展开"
+          maxLines={3}
+          expandable
+          class={css.introduction}
+          moreClass={css.more}
+        />
+      )}
+    </div>
   );
 }
 

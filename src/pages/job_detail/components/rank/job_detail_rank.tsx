@@ -4,35 +4,32 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
 import css from "./job_detail_rank.module.css";
 import { type RankTag, readRankTag } from "./rank_tag";
 
-function JobDetailRankAreaComponentView({ entity: tag, titleInfo }: ComponentAnalyzeEntity<RankTag>) {
+function JobDetailRankAreaComponentView({ entity: tag }: ComponentAnalyzeEntity<RankTag>) {
   const page = usePageContext();
   const { positionId, remark, jumpKey, jumpParams, logo, badge, color } = tag;
   return (
-    <ComponentContainer {...titleInfo}>
-      <JobTracker
-        positionId={positionId}
-        remark={remark}
-        onTap={() => jumpKey && void MrvPageRouter.openAsSent(page, jumpKey, jumpParams)}
-        class={css.row}
-        style={{ background: `linear-gradient(${color}, white 45%)` }}
-      >
-        {logo && <img src={logo} alt="" class={css.logo} />}
-        {badge && (
-          <span class={css.badge}>
-            <SmallPicture url={badge.icon} width={px(16)} height={px(16)} />
-            <b>{badge.rank}</b>
-          </span>
-        )}
-        <span class={css.text}>{tag.text}</span>
-        <CustomIcon glyph={arrowGlyph} size={px(14)} class={css.arrow} />
-      </JobTracker>
-    </ComponentContainer>
+    <JobTracker
+      positionId={positionId}
+      remark={remark}
+      onTap={() => jumpKey && void MrvPageRouter.openAsSent(page, jumpKey, jumpParams)}
+      class={css.row}
+      style={{ background: `linear-gradient(${color}, white 45%)` }}
+    >
+      {logo && <img src={logo} alt="" class={css.logo} />}
+      {badge && (
+        <span class={css.badge}>
+          <SmallPicture url={badge.icon} width={px(16)} height={px(16)} />
+          <b>{badge.rank}</b>
+        </span>
+      )}
+      <span class={css.text}>{tag.text}</span>
+      <CustomIcon glyph={arrowGlyph} size={px(14)} class={css.arrow} />
+    </JobTracker>
   );
 }
 

@@ -53,4 +53,5 @@ export const jobDetailRecommend: ComponentKind<TabsBean[]> = {
     return tabs?.length ? tabs : null;
   },
   view: RecommendHeaderComponent,
+  frame: null,
 };

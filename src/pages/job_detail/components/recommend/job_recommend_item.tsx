@@ -45,4 +45,5 @@ function remarkOf({ specialJobType }: JobEntity, { trackerEntity }: WorkDetailPa
 export const jobRecommendItem: ComponentKind<JobEntity> = {
   read: (widgetInfo) => JobEntity.fromJson(widgetInfo),
   view: ({ entity }) => <RecommendedJobCard job={entity} index={0} others={[entity]} />,
+  frame: null,
 };

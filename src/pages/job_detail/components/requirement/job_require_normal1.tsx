@@ -1,6 +1,5 @@
 import { phrases } from "#jobs/phrases";
 import { ShowMoreText } from "#kit/show_more_text";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
 import shared from "../shared.module.css";
@@ -16,16 +15,9 @@ interface Requirements {
   conditions: DynamicIconContentEntity[];
 }
 
-function JobDetailRequireNormal1ComponentView({
-  entity: { texts, conditions },
-  titleInfo,
-}: ComponentAnalyzeEntity<Requirements>) {
+function JobDetailRequireNormal1ComponentView({ entity: { texts, conditions } }: ComponentAnalyzeEntity<Requirements>) {
   const rows = texts.length > 0 ? texts.map(textRow) : conditions.map(conditionRow);
-  return (
-    <ComponentContainer {...titleInfo}>
-      <div class={css.card}>{rows}</div>
-    </ComponentContainer>
-  );
+  return <div class={css.card}>{rows}</div>;
 }
 
 function textRow({ icon, name, content }: IconContentEntity, index: number) {

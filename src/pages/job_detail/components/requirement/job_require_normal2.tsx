@@ -1,6 +1,5 @@
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import type { IconContentEntity } from "../icon_content_entity";
 import { HealthHint } from "./health_hint";
@@ -12,16 +11,13 @@ import { type DynamicIconContentEntity, JobDetailRequirementEntity } from "./req
 
 function JobDetailRequireNormal2ComponentView({
   entity: conditions,
-  titleInfo,
 }: ComponentAnalyzeEntity<DynamicIconContentEntity[]>) {
   return (
-    <ComponentContainer {...titleInfo}>
-      <div class={css.card}>
-        {conditions.map((condition) => (
-          <Condition key={condition.key} condition={condition} />
-        ))}
-      </div>
-    </ComponentContainer>
+    <div class={css.card}>
+      {conditions.map((condition) => (
+        <Condition key={condition.key} condition={condition} />
+      ))}
+    </div>
   );
 }
 

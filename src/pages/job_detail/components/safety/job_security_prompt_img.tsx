@@ -2,7 +2,6 @@ import { list, record, textOrNull } from "#json/record";
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobTracker } from "../job_tracker";
 import css from "./job_security_prompt_img.module.css";
@@ -17,24 +16,22 @@ export class SecurityPromptImgEntity extends record({
 
 const positionId = "822516380000";
 
-function SecurityPromptImgView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptImgEntity>) {
+function SecurityPromptImgView({ entity }: ComponentAnalyzeEntity<SecurityPromptImgEntity>) {
   const page = usePageContext();
   return (
-    <ComponentContainer {...titleInfo}>
-      <JobTracker
-        positionId={positionId}
-        onTap={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}
-        class={css.card}
-      >
-        {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
-          <div key={index} class={css.item}>
-            <SmallPicture url={logoUrl} width={px(24)} height={px(28)} />
-            <div class={css.title}>{title}</div>
-            <div class={css.description}>{desc}</div>
-          </div>
-        ))}
-      </JobTracker>
-    </ComponentContainer>
+    <JobTracker
+      positionId={positionId}
+      onTap={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}
+      class={css.card}
+    >
+      {entity.securityList?.map(({ logoUrl, title, desc }, index) => (
+        <div key={index} class={css.item}>
+          <SmallPicture url={logoUrl} width={px(24)} height={px(28)} />
+          <div class={css.title}>{title}</div>
+          <div class={css.description}>{desc}</div>
+        </div>
+      ))}
+    </JobTracker>
   );
 }
 

@@ -3,7 +3,6 @@ import { UKColorUtils } from "#kit/color_utils";
 import { px } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
 import { usePageContext } from "#platform/page_context";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import shared from "../shared.module.css";
 import css from "./job_security_prompt_txt.module.css";
@@ -21,18 +20,16 @@ export class SecurityPromptTxtEntity extends record({
 
 const warningColor = "#fa5555";
 
-function SecurityPromptTxtView({ entity, titleInfo }: ComponentAnalyzeEntity<SecurityPromptTxtEntity>) {
+function SecurityPromptTxtView({ entity }: ComponentAnalyzeEntity<SecurityPromptTxtEntity>) {
   const page = usePageContext();
   return (
-    <ComponentContainer {...titleInfo}>
-      <div data-tap class={css.card} onClick={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}>
-        <h3>
-          <SmallPicture url={entity.logoUrl} width={px(22)} height={px(22)} />
-          {entity.title}
-        </h3>
-        <p class={shared.typed}>{highlighted(entity)}</p>
-      </div>
-    </ComponentContainer>
+    <div data-tap class={css.card} onClick={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}>
+      <h3>
+        <SmallPicture url={entity.logoUrl} width={px(22)} height={px(22)} />
+        {entity.title}
+      </h3>
+      <p class={shared.typed}>{highlighted(entity)}</p>
+    </div>
   );
 }
 

@@ -6,7 +6,6 @@ import { useNotifier } from "#platform/change_notifier";
 import { useOwned, useProvided } from "#platform/provide";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { WorkDetailPageProvider } from "../../work_detail_page_provider";
-import { ComponentContainer } from "../component_container";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_time_limit_seckill.module.css";
 
@@ -16,23 +15,21 @@ interface JobSale {
   readAt: number;
 }
 
-function GoodsComponentView({ entity, isFlat }: ComponentAnalyzeEntity<JobSale>) {
+function GoodsComponentView({ entity }: ComponentAnalyzeEntity<JobSale>) {
   const { title, subTitle } = entity.sale;
   const { partJobId } = useProvided(WorkDetailPageNotifier);
   const provider = useProvided(WorkDetailPageProvider);
   const countDown = useOwned(() => countDownOf(entity, () => provider.onPageRefreshCall(partJobId)));
   const { caption, countDowner } = useNotifier(countDown);
   return (
-    <ComponentContainer background={isFlat ? "white" : undefined}>
-      <GoodsBannerView
-        picture={assetUrl("images/goods/detail_price_bg.webp")}
-        caption={caption}
-        countDowner={countDowner}
-      >
-        <div class={css.title}>{title}</div>
-        <div class={css.subtitle}>{subTitle}</div>
-      </GoodsBannerView>
-    </ComponentContainer>
+    <GoodsBannerView
+      picture={assetUrl("images/goods/detail_price_bg.webp")}
+      caption={caption}
+      countDowner={countDowner}
+    >
+      <div class={css.title}>{title}</div>
+      <div class={css.subtitle}>{subTitle}</div>
+    </GoodsBannerView>
   );
 }
 
@@ -47,5 +44,6 @@ function countDownOf({ sale, readAt }: JobSale, onTimeout: () => void): SaleCoun
 export const jobTimeLimitSeckill: ComponentKind<JobSale> = {
   read: (info) => ({ sale: GoodsSeckillEntity.fromJson(info), readAt: Date.now() }),
   view: GoodsComponentView,
+  frame: ({ isFlat }) => ({ title: null, background: isFlat ? "white" : undefined }),
   ages: true,
 };
