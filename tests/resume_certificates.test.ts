@@ -65,10 +65,8 @@ test("a search that fails doesn't say that there is nothing, a refused skill isn
   await host.setNetwork("absent");
   await editor.getByText("搜索专业技能").click();
   const search = host.topPage.getByRole("dialog").last();
-  const retry = search.getByText("加载失败,点击重试");
-  await expect(retry).toBeVisible();
-  await host.setNetwork("normal");
-  await retry.click();
+  await expect(search.getByText("加载失败,点击重试")).toBeVisible();
+  await host.setNetwork("normal"); // the lost search is made again
   await host.respond(addPath, null, { success: false, msg: "技能数量已达上限" });
   await search.getByText("Python").click();
   await host.toast("技能数量已达上限");

@@ -7,6 +7,7 @@ import { FinishedButton } from "#kit/form/finished_button";
 import { SheetFrame } from "#kit/form/sheet_frame";
 import sheet from "#kit/form/sheet_frame.module.css";
 import { CustomIcon } from "#kit/icon";
+import { useKnown } from "#kit/known";
 import { px } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import type { PageContext } from "#platform/page_context";
@@ -14,8 +15,8 @@ import { useOwned } from "#platform/provide";
 import { AddedCertificates } from "./added_certificates";
 import type { CertificateKind } from "./certificate_kinds";
 import type { SkillCertificateNotifier } from "./skill_certificate_notifier";
+import { SkillCertificateSearch } from "./skill_certificate_search";
 import css from "./skill_certificate_search_dialog.module.css";
-import { SkillCertificateSearchNotifier } from "./skill_certificate_search_notifier";
 
 interface Props {
   kind: CertificateKind;
@@ -34,7 +35,7 @@ export function showSkillCertificateSearchDialog(
 }
 
 function SkillCertificateSearchDialog({ kind, notifier }: Props) {
-  const search = useOwned((page) => new SkillCertificateSearchNotifier(kind, page));
+  const search = useOwned(() => new SkillCertificateSearch(kind));
   const [text, setText] = useState("");
   const type = (newText: string, isComposing: boolean) => {
     setText(newText);
@@ -53,19 +54,18 @@ function SkillCertificateSearchDialog({ kind, notifier }: Props) {
   );
 }
 
-function SearchResults({ kind, notifier, search }: Props & { search: SkillCertificateSearchNotifier }) {
-  useNotifier(search);
+function SearchResults({ kind, notifier, search }: Props & { search: SkillCertificateSearch }) {
+  const { value: results, hasFailed } = useKnown(search);
   useNotifier(notifier);
-  const { searchResults, state } = search;
   const list = useRef<HTMLUListElement>(null);
-  useLayoutEffect(() => list.current?.scrollTo(0, 0), [searchResults]);
-  if (searchResults.length === 0) {
+  useLayoutEffect(() => list.current?.scrollTo(0, 0), [results]);
+  if (!results?.length) {
     return (
       <div class={css.notice}>
-        {state === "loading" && <ActivityIndicator />}
-        {state === "loaded" && `暂无相关${kind.title}`}
-        {state === "failed" && (
-          <button type="button" onClick={() => search.retry()}>
+        {results && `暂无相关${kind.title}`}
+        {!results && !hasFailed && <ActivityIndicator />}
+        {hasFailed && (
+          <button type="button" onClick={() => search.refresh()}>
             加载失败,点击重试
           </button>
         )}
@@ -74,7 +74,7 @@ function SearchResults({ kind, notifier, search }: Props & { search: SkillCertif
   }
   return (
     <ul ref={list} class={css.results}>
-      {searchResults.map((result, index) => (
+      {results.map((result, index) => (
         <li key={result.userCertificateId ?? index}>
           <button
             type="button"

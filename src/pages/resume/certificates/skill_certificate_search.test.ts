@@ -1,9 +1,8 @@
 import { expect, test, vi } from "vitest";
-import { PageContext } from "#platform/page_context";
 import { UserCertificatesBean } from "#profile/records";
 import { ResumeService } from "#profile/service";
 import { certificateKinds } from "./certificate_kinds";
-import { SkillCertificateSearchNotifier } from "./skill_certificate_search_notifier";
+import { SkillCertificateSearch } from "./skill_certificate_search";
 
 test("the answer of an older text doesn't replace that of a newer one", async () => {
   const answers = new Map<unknown, () => void>();
@@ -11,10 +10,9 @@ test("the answer of an older text doesn't replace that of a newer one", async ()
     const { name } = form as { name: string };
     return new Promise((resolve) => answers.set(name, () => resolve([new UserCertificatesBean({ name })])));
   });
-  const search = new SkillCertificateSearchNotifier(certificateKinds[0], new PageContext("1", "", null));
-  const searches = ["P", "PS"].map((name) => search.searchSkillCertificate(name));
-  answers.get("PS")?.();
-  answers.get("P")?.();
-  await Promise.all(searches);
-  expect(search.searchResults.map(({ name }) => name)).toEqual(["PS"]);
+  const search = new SkillCertificateSearch(certificateKinds[0]);
+  for (const name of ["P", "PS"]) search.searchTyped(name, false);
+  for (const name of ["PS", "P"]) answers.get(name)?.();
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(search.value?.map(({ name }) => name)).toEqual(["PS"]);
 });
