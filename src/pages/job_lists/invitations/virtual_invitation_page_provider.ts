@@ -22,17 +22,15 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   override isOfTheDay = true;
   readonly quota = new InvitationQuota();
   readonly notifier = new VirtualInvitationNotifier(this.quota);
-  /** Whether the last answer was the end of the list. */
-  isEnd = false;
   bottomCard: BottomCard = "empty";
-  #pageNum = 1;
+  /** The last page of jobs; 0 where they begin anew. */
+  #pageNum = 0;
+  /** Whether it was the end of the list. */
+  #isEnd = false;
   #callbackToken: string | null = null;
-  /** Whether the next jobs are those of page 1 again. */
-  #needRestart = false;
   #isResumeChanged = false;
   /** Whether the front card stays on top of the next ones. */
   #keepsFront = false;
-  #preparation: Promise<unknown> | null = null;
 
   override init(): void {
     super.init();
@@ -46,7 +44,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   /** Goes on with similar jobs. */
   async loadMore(): Promise<void> {
-    if (this.isEnd && !this.#needRestart) this.toastMsg("暂无更多推荐");
+    if (this.#isEnd) this.toastMsg("暂无更多推荐");
     else await this.load(RefreshType.loadMore);
   }
 
@@ -68,21 +66,19 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   /** The server may choose other jobs now. Who has reached the end gets them with the next batch. */
   override async onlyRequest(): Promise<void> {
-    await this.#preparation;
     await this.quota.refresh();
     if (this.quota.restInvitationNum > 0 || !this.notifier.isLastCard) return super.onlyRequest();
-    this.#needRestart = true;
+    this.#beginAnew();
     void this.notifier.loadFrontAnew();
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<InvitationBatch | null> {
-    this.#preparation ??= this.#prepare();
-    await this.#preparation;
-    if (refreshType !== RefreshType.loadMore) await this.quota.refresh();
-    else {
+    if (refreshType === RefreshType.loadMore) {
       this.quota.restInvitationNum = 0;
-      return fetchInvitations(this.#needRestart ? 1 : this.#pageNum + 1, similarJobsSize, this.#callbackToken);
+      return fetchInvitations(this.#pageNum + 1, similarJobsSize, this.#callbackToken);
     }
+    if (refreshType === RefreshType.first) await this.#prepare();
+    await this.quota.refresh();
     const { restInvitationNum, invitationNum } = this.quota;
     return fetchInvitations(1, restInvitationNum || invitationNum || similarJobsSize, null);
   }
@@ -90,10 +86,9 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   protected override onPageSuccess(batch: InvitationBatch | null): void {
     const isNextBatch = this.refreshType === RefreshType.loadMore;
     const jobs = (batch?.jobs ?? []).filter(({ specialJobType }) => specialJobType !== virtualJobType).reverse();
-    this.#pageNum = isNextBatch && !this.#needRestart ? this.#pageNum + 1 : 1;
+    this.#pageNum = isNextBatch ? this.#pageNum + 1 : 1;
     this.#callbackToken = batch?.callbackToken ?? null;
-    this.#needRestart = false;
-    this.isEnd = batch?.isEnd ?? false;
+    this.#isEnd = batch?.isEnd ?? false;
     if (isNextBatch && jobs.length === 0) return this.toastMsg("暂无更多推荐");
     if (!isNextBatch) this.quota.shrinkTo(jobs.length);
     this.#show(jobs);
@@ -101,8 +96,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   /** The cards on the screen stay. Without any, the card that takes their place offers to try again. */
   protected override async onError(error: unknown): Promise<void> {
-    this.#needRestart = true;
-    this.isEnd = false;
+    this.#beginAnew();
     if (this.data) return super.onError(error);
     reportError(error);
     this.#show([], "failed");
@@ -110,6 +104,11 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   protected override messageOf(error: unknown): string {
     return this.refreshType === RefreshType.loadMore ? userMessageOf(error) : super.messageOf(error);
+  }
+
+  #beginAnew(): void {
+    this.#pageNum = 0;
+    this.#isEnd = false;
   }
 
   #show(jobs: JobEntity[], bottomCard?: BottomCard): void {
