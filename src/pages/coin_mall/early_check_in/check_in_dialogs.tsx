@@ -59,6 +59,15 @@ function CheckInDialog({
 
 const cardPicture = "images/activity/clock_early/bg_dialog.webp";
 
+const words = (title: string, ...lines: string[]) => (
+  <>
+    <h2>{title}</h2>
+    {lines.map((line) => (
+      <p key={line}>{line}</p>
+    ))}
+  </>
+);
+
 const videoRemark = (isFinishVideoTask: boolean) => JSON.stringify({ isFinishVideoTask });
 
 /** The user's coins don't cover the stake. */
@@ -69,12 +78,7 @@ export const showApplyFailPop = (stake: number, isFinishVideoTask: boolean, page
       button: isFinishVideoTask ? "继续赚金币" : "看视频，赚金币",
       tracked: ["827119010000", "827119011687", ""],
       remark: videoRemark(isFinishVideoTask),
-      children: (
-        <>
-          <h2>金币不足</h2>
-          <p>当前金币余额不足{stake}哦</p>
-        </>
-      ),
+      children: words("金币不足", `当前金币余额不足${stake}哦`),
     },
     page,
   );
@@ -86,15 +90,7 @@ export const showAppliedPop = (lower: number | null, upper: number | null, page:
       picture: "book",
       button: "一定记得来",
       tracked: ["827119120000", "827119121701", "827119121702"],
-      children: (
-        <>
-          <h2>参与成功</h2>
-          <p>明天6-10点打卡</p>
-          <p>
-            最低领{lower ?? 1000}金币，最高领{upper ?? 6666}金币
-          </p>
-        </>
-      ),
+      children: words("参与成功", "明天6-10点打卡", `最低领${lower ?? 1000}金币，最高领${upper ?? 6666}金币`),
     },
     page,
   );
@@ -106,13 +102,7 @@ export const showClockedInPop = (page: PageContext) =>
       picture: "book",
       button: "继续参与，明日领金币",
       tracked: ["", "827119130000", ""],
-      children: (
-        <>
-          <h2>打卡成功</h2>
-          <p>12点后开奖哦～</p>
-          <p>空闲之余，继续参与明天的瓜分吧</p>
-        </>
-      ),
+      children: words("打卡成功", "12点后开奖哦～", "空闲之余，继续参与明天的瓜分吧"),
     },
     page,
   );

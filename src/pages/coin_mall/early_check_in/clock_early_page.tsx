@@ -20,7 +20,6 @@ import { usePageContext } from "#platform/page_context";
 import { useOwned } from "#platform/provide";
 import { TrackedButton } from "#tracking/tracker_container";
 import { ActivityButton, stakeOf } from "./activity_button";
-import { showRewardPop } from "./check_in_dialogs";
 import css from "./clock_early_page.module.css";
 import { ClockEarlyProvider } from "./clock_early_provider";
 import { RecommendedJobsProvider } from "./recommended_jobs_provider";
@@ -59,18 +58,8 @@ interface Props {
 }
 
 function ClockEarlyPageView({ provider, detail }: Props) {
-  const page = usePageContext();
   const jobs = useOwned((page) => new RecommendedJobsProvider(page));
   useNotifier(jobs);
-  useEffect(() => {
-    const { videoTask } = provider;
-    provider.onShared = (amount, isLuckiest) => void showRewardPop({ amount, fromVideo: false, isLuckiest }, page);
-    return videoTask.follow(async (amount) => {
-      const { isFinished: isFinishVideoTask } = videoTask;
-      const wantsMore = await showRewardPop({ amount, fromVideo: true, isFinishVideoTask }, page);
-      if (wantsMore && !isFinishVideoTask) await videoTask.startVideoTask();
-    });
-  }, [provider]);
   return (
     <UKList
       provider={jobs}

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { fakeServer } from "#http/fake_server";
 import type { JsonMap } from "#json/json_safety";
+import { DialogUtil } from "#kit/dialog_util";
 import { setErrorReporter } from "#platform/errors";
 import { PageContext } from "#platform/page_context";
 import { ClockEarlyProvider } from "./clock_early_provider";
@@ -26,24 +27,23 @@ function openChallenge(time: Date, detail: () => JsonMap | null) {
   vi.setSystemTime(time);
   const page = new PageContext("1", "activity/clock_early", null);
   const challenge = new ClockEarlyProvider(page);
-  challenge.onShared = vi.fn();
   challenge.init();
-  return { challenge, page };
+  return { challenge, page, shares: vi.spyOn(DialogUtil, "showCenterDialog").mockClear() };
 }
 
 test("each day's share is told once, also on a page that stays open", async () => {
   const detail = { buttonStatus: 7, todayRewardAmount: 1288 };
-  const { challenge, page } = openChallenge(new Date(2026, 4, 18, 13), () => detail);
+  const { page, shares } = openChallenge(new Date(2026, 4, 18, 13), () => detail);
   const lookAgain = async () => {
     page.tell("onBackground");
     page.tell("onForeground");
     await vi.advanceTimersByTimeAsync(2000);
   };
-  for (const shares of [1, 2]) {
+  for (const day of [1, 2]) {
     await lookAgain();
     await lookAgain();
-    expect(challenge.onShared).toHaveBeenCalledTimes(shares);
-    vi.setSystemTime(new Date(2026, 4, 18 + shares, 13));
+    expect(shares).toHaveBeenCalledTimes(day);
+    vi.setSystemTime(new Date(2026, 4, 18 + day, 13));
   }
 });
 
@@ -55,7 +55,7 @@ test("a page that stays open goes on with the challenge, by the times that it na
     const buttonStatus = hour < 5.5 ? 3 : hour < 12 ? 5 : 7;
     return { buttonStatus, todayRewardAmount: hour < 12 ? 0 : 1288, punchBeginTime: "2026-05-18 05:30:00" };
   };
-  const { challenge } = openChallenge(new Date(2026, 4, 18, 5, 29), detail);
+  const { challenge, shares } = openChallenge(new Date(2026, 4, 18, 5, 29), detail);
   const minute = 60_000;
   for (const [minutes, standing] of [
     [0.5, 3],
@@ -65,5 +65,5 @@ test("a page that stays open goes on with the challenge, by the times that it na
     await vi.advanceTimersByTimeAsync(minutes * minute);
     expect(challenge.data?.buttonStatus).toBe(standing);
   }
-  expect(challenge.onShared).toHaveBeenCalledTimes(1);
+  expect(shares).toHaveBeenCalledTimes(1);
 });

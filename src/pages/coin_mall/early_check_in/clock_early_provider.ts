@@ -8,6 +8,7 @@ import { isLogin, loginState } from "#kit/login";
 import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { showRewardPop } from "./check_in_dialogs";
 import { ClockDetailEntity, payingStandings, standings } from "./records";
 import { ClockEarlyService } from "./service";
 import { VideoTask } from "./video_task";
@@ -50,8 +51,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** The animation behind the pool; the host may have a newer one. */
   backgroundUrl = `images/lottie/${backgroundFile}`;
   readonly videoTask: VideoTask;
-  /** Shows the user's share of today's pool. */
-  onShared: (amount: number, isLuckiest: boolean) => void = () => {};
   #isActing = false;
   /** The day whose share was told, or is about to be: a page may stay open for days. */
   #toldDay = "";
@@ -119,10 +118,10 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
         this.#toldDay = ""; // once the user is back
         return;
       }
-      const { todayRewardAmount, todayRewardAmountGrand } = this.data ?? {};
-      if (!todayRewardAmount) return;
+      const { todayRewardAmount: amount, todayRewardAmountGrand } = this.data ?? {};
+      if (!amount) return;
       noteToday(sharedDay);
-      this.onShared(todayRewardAmount, todayRewardAmountGrand === 1);
+      void showRewardPop({ amount, fromVideo: false, isLuckiest: todayRewardAmountGrand === 1 }, this.page);
     }, sharedDelay);
   }
 

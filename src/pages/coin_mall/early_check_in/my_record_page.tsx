@@ -1,8 +1,8 @@
 import topPicture from "#images/activity/bg_my_record.svg?inline";
 import { Known, useKnown } from "#kit/known";
-import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
-import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import css from "./my_record_page.module.css";
@@ -52,36 +52,29 @@ function Summary() {
   );
 }
 
-class MyRecordPageProvider extends UKListViewProvider<MyRecordItemViewModel> {
+class MyRecordPageProvider extends UKListViewProvider {
   override enablePullDown = false;
   override isOfTheVisit = true; // as the summary above the rows
 
-  protected override async onRequest(): Promise<ListPage<MyRecordItemViewModel>> {
+  protected override async onRequest() {
     const { pageNum, pageSize } = this;
     const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
-    const items = (page?.results ?? []).map((movement) => new MyRecordItemViewModel(movement));
+    const items = (page?.results ?? []).map((movement) => new ViewRow(Movement, { movement }));
     return { items, isEnd: page?.isEnd ?? true };
   }
 }
 
 const staked = 1;
 
-class MyRecordItemViewModel extends UKBaseItemAdapter {
-  constructor(private readonly movement: PunchGradeVOsBean) {
-    super();
-  }
-
-  protected override createChildWidget() {
-    const { type, createTime, greenBeanCount } = this.movement;
-    const isStaked = type === staked;
-    return (
-      <div class={css.row}>
-        <div>
-          <b>{isStaked ? "参与挑战" : "打卡成功"}</b>
-          <small>{createTime}</small>
-        </div>
-        <b>{`${isStaked ? "-" : "+"}${greenBeanCount ?? 0}金币`}</b>
+function Movement({ movement: { type, createTime, greenBeanCount } }: { movement: PunchGradeVOsBean }) {
+  const isStaked = type === staked;
+  return (
+    <div class={css.row}>
+      <div>
+        <b>{isStaked ? "参与挑战" : "打卡成功"}</b>
+        <small>{createTime}</small>
       </div>
-    );
-  }
+      <b>{`${isStaked ? "-" : "+"}${greenBeanCount ?? 0}金币`}</b>
+    </div>
+  );
 }

@@ -12,10 +12,10 @@ import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
-import type { Remover } from "#platform/change_notifier";
 import { isIOS } from "#platform/device";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { showRewardPop } from "./check_in_dialogs";
 
 const noVideoText = "视频获取失败，请稍后再试~";
 
@@ -38,7 +38,6 @@ const claims = new VideoClaims({
 /** Videos that pay coins, a few each day. It notifies when one has, and the user has more coins. */
 export class VideoTask extends UKSafeChangeNotifier {
   readonly #player: VideoPlayer;
-  #onReward: (amount: number) => void = () => {};
 
   constructor(private readonly page: PageContext) {
     super();
@@ -47,12 +46,7 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   init(): void {
     this.addRemover(videos.follow(this.page));
-  }
-
-  /** Tells from now on what videos have brought. */
-  follow(onReward: (amount: number) => void): Remover {
-    this.#onReward = onReward;
-    return claims.follow(this.page, (coins) => this.#tell(coins));
+    this.addRemover(claims.follow(this.page, (coins) => this.#tell(coins)));
   }
 
   get isFinished(): boolean {
@@ -86,7 +80,7 @@ export class VideoTask extends UKSafeChangeNotifier {
 
   async #claim(): Promise<void> {
     try {
-      this.#tell(await claims.claim());
+      void this.#tell(await claims.claim());
     } catch (error) {
       reportError(error);
       const isRefused = error instanceof RequestError && error.isRefusal;
@@ -94,10 +88,12 @@ export class VideoTask extends UKSafeChangeNotifier {
     }
   }
 
-  #tell(coins: number | null): void {
-    if (coins === null) return;
+  async #tell(amount: number | null): Promise<void> {
+    if (amount === null) return;
     this.safetyNotifyListeners();
-    this.#onReward(coins);
+    const isFinishVideoTask = this.isFinished;
+    const wantsMore = await showRewardPop({ amount, fromVideo: true, isFinishVideoTask }, this.page);
+    if (wantsMore && !isFinishVideoTask) await this.startVideoTask();
   }
 }
 
