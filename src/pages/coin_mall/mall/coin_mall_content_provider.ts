@@ -1,5 +1,7 @@
 import { coinBalance } from "#activity/accounts";
+import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType } from "#kit/page/page_view_provider";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -7,8 +9,8 @@ import { TabController } from "#kit/tabs/tab_controller";
 import { isAndroid } from "#platform/device";
 import { reportError } from "#platform/errors";
 import { aMoment, atMost } from "#platform/time";
-import { CoinMallGoodsViewModel } from "./coin_mall_goods_view_model";
-import { type FilterData, firstSortMethod, firstSortType } from "./filter_data";
+import { defaultOrder, type FilterData } from "./filter_data";
+import { GoodsCard } from "./goods_card";
 import { raffleOfUser } from "./raffle/raffle_of_user";
 import { GoodCategoryEntity } from "./records";
 import { MallService } from "./service";
@@ -20,7 +22,7 @@ interface Choice {
   filter: FilterData | null;
 }
 
-interface GoodsPage extends ListPage<CoinMallGoodsViewModel> {
+interface GoodsPage extends ListPage<UKBaseItemAdapter> {
   /** There only when the whole page was loaded. */
   categories?: GoodCategoryEntity[];
   /** Whether they are all that could be loaded. */
@@ -36,7 +38,7 @@ const goodsToPin = 5;
 const loadTop = () => Promise.all([coinBalance.refresh(), raffleOfUser.refresh()]);
 
 /** Loads the goods of the mall by category and order, and gives the raffle its place above them. */
-export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsViewModel, Choice> {
+export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapter, Choice> {
   override isOfTheDay = true;
   override choice: Choice = { tab: 0, filter: null };
   categories: GoodCategoryEntity[] = [];
@@ -128,14 +130,11 @@ export class CoinMallContentProvider extends UKListViewProvider<CoinMallGoodsVie
   }
 
   async #loadGoods({ tab, filter }: Choice): Promise<GoodsPage> {
-    const page = await MallService.getGoodsList({
-      categoryId: (tab > 0 && this.categories[tab]?.id) || 0,
-      pageNum: this.pageNum,
-      pageSize: this.pageSize,
-      sortType: filter?.sortType ?? firstSortType,
-      sortMethod: filter?.sortMethod ?? firstSortMethod,
-    });
-    const items = (page?.results ?? []).map((goods) => new CoinMallGoodsViewModel(goods, tab));
+    const categoryId = (tab > 0 && this.categories[tab]?.id) || 0;
+    const { pageNum, pageSize } = this;
+    const { sortType, sortMethod } = filter ?? defaultOrder;
+    const page = await MallService.getGoodsList({ categoryId, pageNum, pageSize, sortType, sortMethod });
+    const items = (page?.results ?? []).map((goods) => new ViewRow(GoodsCard, { goods, listIndex: tab }));
     return { items, isEnd: page?.isEnd ?? true };
   }
 

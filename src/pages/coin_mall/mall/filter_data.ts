@@ -14,10 +14,8 @@ export interface FilterKind {
   options: readonly FilterData[];
 }
 
-const defaultOrder: FilterData = { name: "默认排序", sortType: 1, sortMethod: 0 };
-
-/** The orders that hold before the user has chosen one are those of the default. */
-export const { sortType: firstSortType, sortMethod: firstSortMethod } = defaultOrder;
+/** Holds also before the user has chosen one. */
+export const defaultOrder: FilterData = { name: "默认排序", sortType: 1, sortMethod: 0 };
 
 /** The two buttons below the categories, each with its orders. */
 export const filterKinds: readonly FilterKind[] = [

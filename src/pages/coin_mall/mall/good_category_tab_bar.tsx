@@ -30,13 +30,12 @@ export function GoodCategoryTabBar({ provider }: { provider: CoinMallContentProv
         })}
       />
       <div class={css.filters}>
-        {filterKinds.map((kind) => {
-          const { title, buttonPositionId, options } = kind;
+        {filterKinds.map(({ title, buttonPositionId, options }, index) => {
           const chosen = options.find((option) => option === filter);
           const icon = chosen ? "filter_guide_choosed_icon" : "filter_guide_icon";
           const open = () => {
             HostTrackerPlugin.addClick({ positionId: buttonPositionId });
-            openSortPanel(kind);
+            openSortPanel(index);
           };
           return (
             <button key={title} type="button" class={css.filter} data-chosen={chosen && ""} onClick={open}>

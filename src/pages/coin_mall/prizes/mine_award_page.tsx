@@ -2,9 +2,9 @@ import { useState } from "preact/hooks";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { UKListView } from "#kit/list/list_view";
-import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
+import { UKListViewProvider } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { useOpening } from "#kit/single_action";
@@ -36,7 +36,7 @@ export function MineAwardPage() {
   );
 }
 
-class MineAwardListProvider extends UKListViewProvider<MineAwardListItemViewModel> {
+class MineAwardListProvider extends UKListViewProvider {
   constructor(
     page: PageContext,
     private readonly status: number,
@@ -49,20 +49,10 @@ class MineAwardListProvider extends UKListViewProvider<MineAwardListItemViewMode
     this.addRemover(NotificationCenter.addEventListener(receiveAwardEvent, () => void this.reloadChanged()));
   }
 
-  protected override async onRequest(): Promise<ListPage<MineAwardListItemViewModel>> {
+  protected override async onRequest() {
     const { status, pageNum, pageSize } = this;
     const page = await AwardService.fetchListData({ status: String(status), pageNum, pageSize });
-    return { items: (page?.results ?? []).map((prize) => new MineAwardListItemViewModel(prize)) };
-  }
-}
-
-class MineAwardListItemViewModel extends UKBaseItemAdapter {
-  constructor(private readonly prize: MineAwardItemModel) {
-    super();
-  }
-
-  protected override createChildWidget() {
-    return <MineAwardListItemView prize={this.prize} />;
+    return { items: (page?.results ?? []).map((prize) => new ViewRow(MineAwardListItemView, { prize })) };
   }
 }
 

@@ -1,32 +1,24 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
-import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { MaxLineWrap } from "#kit/max_line_wrap";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
 import { PriceView } from "../price_view";
-import css from "./coin_mall_goods_view_model.module.css";
+import css from "./goods_card.module.css";
 import type { Results } from "./records";
 
 const goodsBusiness = 11;
 
-/** A card of the mall, which leads to the goods. */
-export class CoinMallGoodsViewModel extends UKBaseItemAdapter {
-  constructor(
-    private readonly goods: Results,
-    /** The tab that the goods were found in. */
-    private readonly listIndex: number,
-  ) {
-    super();
-  }
-
-  protected override createChildWidget() {
-    return <GoodsCard goods={this.goods} index={this.index} listIndex={this.listIndex} />;
-  }
+interface Props {
+  goods: Results;
+  index: number;
+  /** The tab that the goods were found in. */
+  listIndex: number;
 }
 
-function GoodsCard({ goods, index, listIndex }: { goods: Results; index: number; listIndex: number }) {
+/** A card of the mall, which leads to the goods. */
+export function GoodsCard({ goods, index, listIndex }: Props) {
   const page = usePageContext();
   const goodsId = goods.id ?? 0;
   const event = {
