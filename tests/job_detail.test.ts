@@ -269,7 +269,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await expect.poll(() => host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
   await expect(async () => {
     await share.click(); // one so soon after the first counts as its second half
-    await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId: null });
+    await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId });
   }).toPass();
 });
 
@@ -282,6 +282,30 @@ test("a job whose collection was answered into the void is shown as the server h
   });
   await star.click();
   await host.toast("服务器错误，请稍后重试");
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+});
+
+test("a job that is collected while it is loaded anew stays collected", async ({ host }) => {
+  const job = await host.open("job/work_detail", { partJobId: "1001" });
+  const star = job.getByRole("button", { name: "收藏" });
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await host.page.route(
+    `**/api/*${detailPath}`,
+    async (route) => {
+      const response = await route.fetch();
+      await released;
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await host.post("jobDetailRefresh", { partJobId: "1001" });
+  await star.click();
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  release();
+  await expect.poll(() => toldJobs(host)).toEqual(["1001"]);
   await expect(star).toHaveAttribute("aria-pressed", "true");
 });
 

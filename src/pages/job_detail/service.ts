@@ -19,9 +19,6 @@ export class FamousBroadcastEntity extends record({
 
 /** Ids of further jobs to swipe to. */
 export class JobDetailListEntity extends record({
-  pageNum: numOrNull,
-  pageSize: numOrNull,
-  totalCount: numOrNull,
   results: listOf(jsonToString),
   isEnd: boolOrNull,
   callbackToken: textOrNull,

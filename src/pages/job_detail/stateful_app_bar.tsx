@@ -53,7 +53,9 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
     UKToast.show(msg || (success ? "" : serverErrorText), success ? page : anywhere);
     if (!success) return;
-    job.setFavorite(isCollected ? null : jsonToString(data));
+    job.setFavorite(
+      isCollected ? { hasFavorite: false } : { hasFavorite: true, partJobFavoriteId: jsonToString(data) },
+    );
     NotificationCenter.sendEvent("partJob_collection_changed_notification");
   };
   const { run: collect } = useSingleAction(() =>

@@ -3,7 +3,7 @@ import { jsonToId } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { TrackerModuleData } from "#tracking/tracker_event";
 import { type ComponentItem, ComponentManager } from "./components/component_manager";
-import { headerImageUrlOf } from "./components/header/header_image_url";
+import { TopAreaEntity } from "./components/header/top_area_entity";
 import type { VideoOptionNotifier } from "./components/video/video_option_notifier";
 import type { GlobalDataBean } from "./global_data";
 import { type ComponentListBean, underBarPage, WorkDetailPageEntity } from "./records";
@@ -90,7 +90,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     const [first] = this.#componentList;
     const hasCoreCard = this.listData.some(({ componentCode }) => coreCards.includes(componentCode));
     if (this.#isUnderBar || !hasCoreCard || first?.componentCode !== "job_detail_header") return "";
-    return headerImageUrlOf(first.componentData?.widgetInfo);
+    return TopAreaEntity.fromJson(first.componentData?.widgetInfo).headerImageUrl;
   }
 
   #findTabs(): void {
@@ -123,9 +123,9 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** The user has collected the job, or, with null, no longer has. */
-  setFavorite(partJobFavoriteId: string | null): void {
-    Object.assign(this.globalDataBean, { hasFavorite: partJobFavoriteId !== null, partJobFavoriteId });
+  /** The user has collected the job, or no longer has. */
+  setFavorite(favorite: Pick<GlobalDataBean, "hasFavorite"> & Partial<GlobalDataBean>): void {
+    Object.assign(this.globalDataBean, favorite);
     this.safetyNotifyListeners();
   }
 

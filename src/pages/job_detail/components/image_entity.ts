@@ -1,9 +1,4 @@
-import { doubleOrNull, record, textOrNull } from "#json/record";
+import { record, textOrNull } from "#json/record";
 
-/** One picture or video. */
-export class ImageEntity extends record({
-  imageUrl: textOrNull,
-  videoUrl: textOrNull,
-  height: doubleOrNull,
-  width: doubleOrNull,
-}) {}
+/** A picture, or a video when it has a video's address; its picture is then the cover. */
+export class ImageEntity extends record({ imageUrl: textOrNull, videoUrl: textOrNull }) {}

@@ -102,14 +102,6 @@ test("a job whose refresh was lost is asked for again when the user comes back t
   expect(requested()).toEqual(["2", "1", "1"]);
 });
 
-test("a job that was collected during its refresh stays collected", async () => {
-  const { jobs } = openList(1, 0);
-  const refresh = jobs.load(jobs.current);
-  Object.assign(jobs.current.entity!.globalData, { hasFavorite: true, partJobFavoriteId: "5" });
-  jobRequests[0]?.answer();
-  expect((await refresh)?.globalData).toMatchObject({ hasFavorite: true, partJobFavoriteId: "5" });
-});
-
 test("at the last job further ids are asked for, one page at a time, and again after a failure", async () => {
   const { jobs } = openList(20, 18);
   jobs.onPageChanged(19);

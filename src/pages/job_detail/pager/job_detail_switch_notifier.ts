@@ -6,7 +6,6 @@ import { UKToast } from "#kit/toast";
 import { ChangeNotifier } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
-import type { GlobalDataBean } from "../global_data";
 import type { WorkDetailPageEntity } from "../records";
 import { fetchJobDetail, JobDetailListEntity } from "../service";
 
@@ -40,11 +39,6 @@ export class JobPageViewItemEntity extends ChangeNotifier {
     Object.assign(this, values);
     this.notifyListeners();
   }
-}
-
-/** The user has collected the job, or given it up, while an answer was under way that doesn't know of it. */
-function keepFavorite({ hasFavorite, partJobFavoriteId }: GlobalDataBean, loaded: GlobalDataBean): void {
-  Object.assign(loaded, { hasFavorite, partJobFavoriteId });
 }
 
 /** The jobs between which the user swipes. It notifies when there are more of them, and when another comes into view. */
@@ -90,13 +84,10 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
   /** Loads a job anew. Fails when the server has none; gives null when a newer load has taken this one's place. */
   async load(item: JobPageViewItemEntity, params?: { seckill?: string }): Promise<WorkDetailPageEntity | null> {
     const isNewest = this.beginLoad(String(this.items.indexOf(item)));
-    const favoriteId = item.entity?.globalData.partJobFavoriteId;
     item.change({ isLoading: true, hasFailed: false, needRefresh: false });
     try {
       const entity = await fetchJobDetail(item.partJobId, params);
       if (!isNewest()) return null;
-      const shown = item.entity?.globalData;
-      if (shown && shown.partJobFavoriteId !== favoriteId) keepFavorite(shown, entity.globalData);
       item.change({ isLoading: false, entity });
       if (item === this.current) this.onJobInView(entity);
       return entity;

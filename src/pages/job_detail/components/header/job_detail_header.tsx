@@ -4,12 +4,13 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { usePageSwipes } from "#kit/page_swipes";
 import { useListen } from "#platform/listen";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
+import type { ImageEntity } from "../image_entity";
 import { JobVideo } from "../video/job_video";
 import css from "./job_detail_header.module.css";
-import { type MediaListBean, TopAreaEntity } from "./top_area_entity";
+import { TopAreaEntity } from "./top_area_entity";
 
 /** The job's pictures and videos side by side. */
-function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<MediaListBean[]>) {
+function HeaderComponent({ entity: media }: ComponentAnalyzeEntity<ImageEntity[]>) {
   const pager = useRef<HTMLDivElement>(null);
   usePageSwipes(pager);
   const hasSeveral = media.length > 1;
@@ -42,7 +43,7 @@ function HeaderIndicator({ pager, count }: { pager: RefObject<HTMLElement | null
   );
 }
 
-export const jobDetailHeader: ComponentKind<MediaListBean[]> = {
+export const jobDetailHeader: ComponentKind<ImageEntity[]> = {
   read(widgetInfo) {
     const { media } = TopAreaEntity.fromJson(widgetInfo);
     return media.length > 0 ? media : null;

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { headerImageUrlOf } from "./header_image_url";
 import { jobDetailHeader } from "./job_detail_header";
+import { TopAreaEntity } from "./top_area_entity";
 
 const picture = { imageUrl: "picture" };
 const video = { imageUrl: "cover", videoUrl: "video" };
@@ -15,5 +15,5 @@ test.each([
   ["no list", { mediaList: "picture" }, null, ""],
 ])("%s", (_, widgetInfo, shown, behindCoreCard) => {
   expect(jobDetailHeader.read(widgetInfo)?.map(({ imageUrl }) => imageUrl) ?? null).toEqual(shown);
-  expect(headerImageUrlOf(widgetInfo)).toBe(behindCoreCard);
+  expect(TopAreaEntity.fromJson(widgetInfo).headerImageUrl).toBe(behindCoreCard);
 });
