@@ -21,7 +21,7 @@ const events = {
   jobUserProtocolInfo: { protocolTxt: text, partJobId: text },
   pay_order_success_notification: {},
   NotifyStatusDidChange: { isOpen: bool, subOperateSucc: bool },
-  showLeadNotifiRedDot: { showRed: bool },
+  showLeadNotifiRedDot: { showRed: any },
   kMRVBrowserJobFinishedNotifi: { partJobId: id, actId: id },
 
   // From the module, and some from the host as well.

@@ -10,6 +10,7 @@ import { saveAndTell } from "#kit/form/save_and_tell";
 import { CloseGlyph } from "#kit/form/sheet_frame";
 import { useFinish } from "#kit/form/use_finish";
 import { useSingleAction } from "#kit/single_action";
+import { UKToast } from "#kit/toast";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import type { DiffResumeEntity } from "../records";
 import { ResumeService } from "../service";
@@ -110,7 +111,8 @@ function DifferenceRow({ row, positionId, onChanged }: RowProps) {
 /** Takes rows over into the resume; a failure is told to the user. */
 async function takeOver(rows: DiffResumeEntity[], page: PageContext, done = "") {
   const save = () => ResumeService.saveDiffResumeData({ seSameParam: JSON.stringify(rows) });
-  const outcome = await saveAndTell(save, page, { done, refused: "同步失败" });
+  const showRefusal = () => UKToast.show("同步失败", page);
+  const outcome = await saveAndTell(save, page, { done, showRefusal });
   if (outcome === "saved") NotificationCenter.sendEvent("userResumeInfoDidChange");
   return outcome;
 }

@@ -66,7 +66,9 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
       this.safetyNotifyListeners();
     };
     if (isIOS()) {
-      this.addRemover(NotificationCenter.addEventListener("showLeadNotifiRedDot", (_, { showRed }) => show(showRed)));
+      this.addRemover(
+        NotificationCenter.addEventListener("showLeadNotifiRedDot", (_, { showRed }) => show(showRed === true)),
+      );
       return;
     }
     this.addRemover(
