@@ -56,6 +56,16 @@ test("a tab that is opened anew has at once what is known; of the last user it h
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
 });
 
+test("figures that the server doesn't have are 0", async ({ host }) => {
+  await host.respond(moduleList, []);
+  await host.respond("/accountCenter/user/information/refresh", null);
+  const tab = await host.open("mine/page");
+  await expect(tab.getByRole("heading", { name: "Nobbin" })).toBeVisible();
+  await expect(tab.getByText("全部报名")).toHaveText("0全部报名");
+  await expect(tab.getByText("红包（元）")).toHaveText("0红包（元）");
+  await expect(tab).toContainText("视频赚金币 0/0");
+});
+
 test("banners follow the operator at each return", async ({ host }) => {
   const tab = await host.open("mine/page");
   const banners = tab.locator("img[src*='/banners/']");

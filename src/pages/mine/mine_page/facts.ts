@@ -5,7 +5,7 @@ import { YYSwitchPlugin } from "#bridge/settings_plugins";
 import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { BannerEntity } from "#jobs/banner_entity";
-import { Known, told } from "#kit/known";
+import { Known } from "#kit/known";
 import { KnownModule } from "#kit/known_module";
 import { ofUser } from "#kit/login";
 import { isAndroid } from "#platform/device";
@@ -15,10 +15,17 @@ const accountModule = new ModuleParam(1196, AccountInfo);
 const bannerModule = new ModuleParam(1074, listData(BannerEntity));
 const ofPhone = { isOfUser: false, isLasting: true };
 
-export const account = new Known(ofUser(() => told(fetchModule(accountModule))));
+type KnownAccount = Known<AccountInfo | null | undefined>;
+
+/** An answer without an account changes nothing. */
+export const account: KnownAccount = new Known(
+  ofUser(async () => (await fetchModule(accountModule)) ?? account.value ?? null),
+);
 
 /** The account once more, with its applications counted and its earnings added up. */
-export const earnings = new Known(ofUser(() => told(MineService.userRefreshInfo())));
+export const earnings: KnownAccount = new Known(
+  ofUser(async () => (await MineService.userRefreshInfo()) ?? earnings.value ?? null),
+);
 
 /** The videos of the day. */
 export const videoTask = new KnownModule(new ModuleParam(1141, MineTaskModel));

@@ -120,5 +120,5 @@ export function useFigure<T>(fact: Known<T>, read: (value: NonNullable<T>) => st
   const isLoggedIn = useFact(loginState);
   const value = useFact(fact);
   if (isLoggedIn === false) return "0";
-  return value ? read(value) || "0" : "–";
+  return value === undefined ? "–" : (value && read(value)) || "0";
 }

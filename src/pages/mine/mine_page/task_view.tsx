@@ -68,11 +68,11 @@ function VideoTask() {
     <div class={css.block}>
       <p class={css.kind}>
         <AssetImage name="images/mine/mine_videored_icon.png" />
-        视频赚金币 {task ? `${task.finishCnt ?? 0}/${task.totalCnt ?? 0}` : "–"}
+        视频赚金币 {task === undefined ? "–" : `${task?.finishCnt ?? 0}/${task?.totalCnt ?? 0}`}
       </p>
       <p class={css.coins}>
         <strong class={card.figure}>
-          <Amount text={task ? coins : "–"} room={64} />
+          <Amount text={task === undefined ? "–" : coins} room={64} />
         </strong>
         金币
       </p>

@@ -52,7 +52,7 @@ export function MineRecordView() {
         <RetryRow what="个人信息" onRetry={() => missing.forEach((fact) => void fact.refresh())} />
       )}
       {user && user.resumePercent !== null && <ResumeCard account={user} resumePercent={user.resumePercent} />}
-      {isLogin && !user && missing.length === 0 && isLaidOut && <ResumeCardRoom />}
+      {isLogin && user === undefined && missing.length === 0 && isLaidOut && <ResumeCardRoom />}
     </section>
   );
 }
