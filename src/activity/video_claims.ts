@@ -1,6 +1,6 @@
-import { observeLogout } from "#bridge/login_events";
+import { observeLogout, watchUser } from "#bridge/login_events";
 import { RequestError } from "#http/request_error";
-import { changeForSure, watchUser } from "#http/server_state";
+import { changeForSure } from "#http/server_state";
 import type { Known } from "#kit/known";
 import type { Remover } from "#platform/change_notifier";
 import { Dropped, reportError } from "#platform/errors";

@@ -1,10 +1,11 @@
+import { watchUser } from "#bridge/login_events";
 import type { JsonMap } from "#json/json_safety";
 import { urgent } from "#platform/lazy_code";
 import { BaseResponse, dataOf } from "./base_response";
 import { DiscipleHttp } from "./disciple_http";
 import type { HttpMethod } from "./http_request";
 import { type Readable, readerOf } from "./readers";
-import { askServer, sendChange, watchUser } from "./server_state";
+import { askServer, sendChange } from "./server_state";
 
 interface Endpoint<T> {
   /**

@@ -1,25 +1,15 @@
 import { observeLogin, observeLogout } from "#bridge/login_events";
-import type { Remover } from "#platform/change_notifier";
+import { ChangeNotifier, type Remover } from "#platform/change_notifier";
 import { Dropped } from "#platform/errors";
 import { RequestError } from "./request_error";
 
 /** How often a question is asked anew when what it is about keeps changing. */
 const mostQuestions = 3;
 
-/** Counts what makes an answer old that was asked for before: changes that the server has answered, and logins. */
-let changeCount = 0;
-
-const changeObservers = new Set<() => void>();
+/** What makes an answer old that was asked for before: changes that the server has answered, and logins. */
+const changes = new ChangeNotifier();
 
 let workCount = 0;
-
-/** Counts the users who have left. */
-let logoutCount = 0;
-
-type End = (reason: Dropped) => void;
-
-/** Ends the requests that were sent for the user who is logged in. */
-const requestsOfUser = new Set<End>();
 
 interface Change {
   /** Null for one that is like no other. */
@@ -31,44 +21,23 @@ interface Change {
 /** The last change of each thing that the server hasn't answered yet. */
 const changesUnderWay = new Map<string, Change & { answer: Promise<unknown> }>();
 
-/** Nothing that was asked for one user reaches another. */
-observeLogout(() => {
-  logoutCount++;
-  for (const end of [...requestsOfUser]) end(new Dropped());
-});
-
-/** What was asked for nobody is asked again for the user. */
-observeLogin(noteChange);
-
-/** Tells later whether the user who is here now hasn't logged out since. */
-export function watchUser(): () => boolean {
-  const countBefore = logoutCount;
-  return () => logoutCount === countBefore;
-}
-
 /**
  * To be called when the host has had the server change something, such as coins that it has paid for a video: what was
  * asked for before is old by now.
  */
-export function noteChange(): void {
-  changeCount++;
-  for (const observer of [...changeObservers]) observer();
-}
+export const noteChange = (): void => changes.notifyListeners();
+
+/** What was asked for nobody is asked again for the user. */
+observeLogin(noteChange);
 
 /** Tells of each of them, and of logins. */
-export function observeChanges(observer: () => void): Remover {
-  changeObservers.add(observer);
-  return () => changeObservers.delete(observer);
-}
+export const observeChanges = (observer: () => void): Remover => changes.addListener(observer);
 
 /**
  * Begins to watch over an answer that has just come: the function tells whether, as far as the module knows, it still
  * holds. Where it doesn't, the server is asked again before coins are spent or paid.
  */
-export function watchChanges(): () => boolean {
-  const countBefore = changeCount;
-  return () => changeCount === countBefore;
-}
+export const watchChanges = (): (() => boolean) => changes.watch();
 
 /**
  * Asks the server something. An answer that was asked for before a change would undo that change on the screen, so it is
@@ -76,9 +45,9 @@ export function watchChanges(): () => boolean {
  */
 export async function askServer<T>(send: () => Promise<T>): Promise<T> {
   for (let question = 1; ; question++) {
-    const countBefore = changeCount;
+    const isCurrent = watchChanges();
     const answer = await untilLogout(send());
-    if (changeCount === countBefore || question === mostQuestions) return answer;
+    if (isCurrent() || question === mostQuestions) return answer;
   }
 }
 
@@ -135,15 +104,11 @@ export function unansweredChanges(thing?: string): Promise<unknown> | null {
   return changes.length > 0 ? Promise.allSettled(changes.map(([, { answer }]) => answer)) : null;
 }
 
-async function untilLogout<T>(request: Promise<T>): Promise<T> {
-  let end: End = () => {};
+/** Nothing that was asked for one user reaches another. */
+function untilLogout<T>(request: Promise<T>): Promise<T> {
+  let stopObserving: Remover = () => {};
   const logout = new Promise<never>((_, reject) => {
-    end = reject;
+    stopObserving = observeLogout(() => reject(new Dropped()));
   });
-  requestsOfUser.add(end);
-  try {
-    return await Promise.race([request, logout]);
-  } finally {
-    requestsOfUser.delete(end);
-  }
+  return Promise.race([request, logout]).finally(stopObserving);
 }

@@ -49,11 +49,12 @@ test("shorter steps show hundredths of a second", () => {
 
 test("the view writes its own text, and nothing around it is drawn again", () => {
   const drawn = vi.fn();
+  const textOf = vi.fn(({ minute, sec }: CKTimeCountDowner) => `${minute}:${sec}`);
   const countDowner = new CKTimeCountDowner(65);
   const root = document.createElement("div");
   const Page = ({ unit }: { unit: string }) => {
     drawn();
-    return <Countdown of={countDowner} text={({ minute, sec }) => `${minute}:${sec}${unit}`} />;
+    return <Countdown of={countDowner} text={(shown) => textOf(shown) + unit} />;
   };
   render(<Page unit="" />, root);
   expect(root.textContent).toBe("01:05");
@@ -63,5 +64,7 @@ test("the view writes its own text, and nothing around it is drawn again", () =>
   render(<Page unit="后" />, root);
   expect(root.textContent).toBe("00:59后");
   render(null, root);
-  expect(countDowner.hasListeners).toBe(false);
+  textOf.mockClear();
+  vi.advanceTimersByTime(2000);
+  expect(textOf).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useReducer, useRef } from "preact/hooks";
+import { reportError } from "./errors";
 
 type Listener = () => void;
 export type Remover = () => void;
@@ -9,24 +10,27 @@ export class ChangeNotifier {
   /** Counts the notifications, so that a view can see that it missed one while it was being mounted. */
   version = 0;
 
-  get hasListeners(): boolean {
-    return this.#listeners.size > 0;
-  }
-
   addListener(listener: Listener): Remover {
     this.#listeners.add(listener);
-    return () => this.removeListener(listener);
+    return () => this.#listeners.delete(listener);
   }
 
-  removeListener(listener: Listener): void {
-    this.#listeners.delete(listener);
-  }
-
+  /** Calls them in the order in which they came. One that fails doesn't cost the others the news. */
   notifyListeners(): void {
     this.version++;
     for (const listener of [...this.#listeners]) {
-      if (this.#listeners.has(listener)) listener();
+      try {
+        if (this.#listeners.has(listener)) listener();
+      } catch (error) {
+        reportError(error);
+      }
     }
+  }
+
+  /** Tells later whether nothing has changed since. */
+  watch(): () => boolean {
+    const { version } = this;
+    return () => this.version === version;
   }
 }
 

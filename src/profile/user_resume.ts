@@ -1,4 +1,5 @@
-import { sendChange, watchUser } from "#http/server_state";
+import { watchUser } from "#bridge/login_events";
+import { sendChange } from "#http/server_state";
 import { Known } from "#kit/known";
 import { Dropped, reportError } from "#platform/errors";
 import { aMoment, atMost } from "#platform/time";

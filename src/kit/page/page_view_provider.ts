@@ -1,6 +1,6 @@
-import { observeLogin, observeLogout } from "#bridge/login_events";
+import { observeLogin, observeLogout, watchUser } from "#bridge/login_events";
 import { ownWordsOf, userMessageOf } from "#http/request_error";
-import { noteChange, unansweredChanges, watchChanges, watchUser } from "#http/server_state";
+import { noteChange, unansweredChanges, watchChanges } from "#http/server_state";
 import type { Remover } from "#platform/change_notifier";
 import { hasConnection, isIOS } from "#platform/device";
 import { Dropped, reportError } from "#platform/errors";
