@@ -2,13 +2,7 @@ import "#platform/older_web_views";
 import { isDebugMode } from "#app/app_mode";
 import { guardAgainstCrashes } from "#app/crash_guard";
 import { HostOvix } from "#app/frame_rate_monitor";
-import {
-  applyScreenInfo,
-  awaitStyles,
-  closePopUpsAtLogout,
-  configureKit,
-  followDebuggingProxy,
-} from "#app/my_app_start";
+import { applyScreenInfo, awaitStyles, closePopUpsAtLogout, followDebuggingProxy } from "#app/my_app_start";
 import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
 import { UKScreenUtil } from "#kit/screen_util";
@@ -25,7 +19,6 @@ import { MRVTrackConfig } from "#tracking/tracker_container";
 async function main() {
   connectHostPort(window.hostPort);
   HostOvix.init();
-  configureKit();
 
   const screenInfo = applyScreenInfo();
   MRVTrackConfig.isDebug = await isDebugMode();

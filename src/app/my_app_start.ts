@@ -1,8 +1,6 @@
 import { HostBridgePlugin, hostModule } from "#bridge/host_bridge_plugin";
 import { observeLogout } from "#bridge/login_events";
-import hudGround from "#images/UIKit/HUD_loading_bg.svg?inline";
 import { jsonToMapWithStringKey } from "#json/json_safety";
-import { UKBaseConfig } from "#kit/config";
 import { UKScreenUtil } from "#kit/screen_util";
 import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
@@ -36,19 +34,6 @@ export async function awaitStyles(): Promise<void> {
       lost?.replaceWith(again);
     });
   }
-}
-
-export function configureKit(): void {
-  Object.assign(UKBaseConfig, {
-    emptyNoDataImage: "images/UIKit/empty_no_data.png",
-    emptyServiceErrorImage: "images/UIKit/empty_no_network.png",
-    emptyNoNetworkImage: "images/UIKit/empty_no_network.png",
-    imagePlaceholder: "images/UIKit/mrv_image_placeholder.png",
-    hudLoadingBackgroundImage: hudGround,
-    hudLoadingImage: "images/UIKit/HUD_loading.gif",
-    themeColor: "#00e699",
-    pageBackgroundColor: "#f6f7fb",
-  } satisfies typeof UKBaseConfig);
 }
 
 /** Sheets and dialogs show what the last user has, and would save it for the next one. */

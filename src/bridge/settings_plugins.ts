@@ -1,10 +1,4 @@
-import {
-  type JsonMap,
-  jsonToBoolNullable,
-  jsonToMapWithStringKeyNullable,
-  jsonToString,
-  jsonToStringNullable,
-} from "#json/json_safety";
+import { type JsonMap, jsonToBool, jsonToMapWithStringKey, jsonToStringNullable } from "#json/json_safety";
 import { isAndroid } from "#platform/device";
 import { HostBridgePlugin, hostModule } from "./host_bridge_plugin";
 
@@ -34,18 +28,9 @@ export const AcmPlugin = {
 
 /** The operator's switches, by their numbers. */
 export const YYSwitchPlugin = {
-  async getAllSwitches(): Promise<Record<string, string> | null> {
-    const { data } = await HostBridgePlugin.invokeMethod("yySwitch");
-    const switches = jsonToMapWithStringKeyNullable(data);
-    return switches && Object.fromEntries(Object.entries(switches).map(([key, value]) => [key, jsonToString(value)]));
-  },
-
-  async getBoolSwitchNullable(key: string): Promise<boolean | null> {
-    return jsonToBoolNullable((await this.getAllSwitches())?.[key]);
-  },
-
   async getBoolSwitch(key: string): Promise<boolean> {
-    return (await this.getBoolSwitchNullable(key)) === true;
+    const { data } = await HostBridgePlugin.invokeMethod("yySwitch");
+    return jsonToBool(jsonToMapWithStringKey(data)[key]);
   },
 };
 

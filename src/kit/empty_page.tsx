@@ -12,7 +12,6 @@ export interface UKEmptyPageInfo {
   subtitle: string;
   /** There is a button only with a title. */
   buttonTitle?: string;
-  buttonColor?: string;
   action?: () => void;
 }
 
@@ -28,20 +27,17 @@ export class UKEmptyPageModel {
     title: "服务器君累趴下啦",
     subtitle: "稍等一下，马上起来QAQ",
     buttonTitle: "重新加载",
-    buttonColor: UKBaseConfig.themeColor,
   };
   noNetworkInfo: UKEmptyPageInfo = {
     icon: UKBaseConfig.emptyNoNetworkImage,
     title: "网络君已失联",
     subtitle: "Nobnob提醒,请检查下你的网络设置哦",
     buttonTitle: "重新加载",
-    buttonColor: UKBaseConfig.themeColor,
   };
   toLoginInfo: UKEmptyPageInfo = {
     icon: UKBaseConfig.emptyNoDataImage,
     subtitle: "你尚未登录",
     buttonTitle: "立即登录",
-    buttonColor: UKBaseConfig.themeColor,
   };
 }
 
@@ -58,12 +54,7 @@ export function UKEmptyPageContainer({ info, bottom = px(85) }: ContainerProps) 
       {info.title && <p class={css.title}>{info.title}</p>}
       {info.subtitle && <p class={css.subtitle}>{info.subtitle}</p>}
       {info.buttonTitle && (
-        <button
-          type="button"
-          class={css.button}
-          style={{ background: info.buttonColor }}
-          onClick={() => info.action?.()}
-        >
+        <button type="button" class={css.button} onClick={() => info.action?.()}>
           {info.buttonTitle}
         </button>
       )}

@@ -18,11 +18,11 @@ export function UKHostErrorPage({ message, retry }: Props) {
       <div class={css.body}>
         <AssetImage name={UKBaseConfig.emptyNoNetworkImage} />
         {retry && (
-          <button type="button" style={{ background: UKBaseConfig.themeColor }} onClick={retry}>
+          <button type="button" class={css.retry} onClick={retry}>
             重新加载
           </button>
         )}
-        <button type="button" style={{ borderColor: UKBaseConfig.themeColor }} onClick={() => void page.pop()}>
+        <button type="button" onClick={() => void page.pop()}>
           {message}
         </button>
       </div>

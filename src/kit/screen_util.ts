@@ -27,16 +27,16 @@ function lengthUpTo(longest: number, value: unknown): number | null {
 /** For pages that the host tells the height of the status bar; null for one that no phone has. */
 export const statusBarHeight = (value: unknown): number | null => lengthUpTo(highestStatusBar, value);
 
+const provideToStyles = (property: string, value: string) =>
+  document.documentElement.style.setProperty(property, value);
+
 /**
  * Lengths of the 375-wide design in pixels of this screen, for code; style sheets say `12du` and `14sp`.
  * The host's metrics hold until the web view has a size of its own.
  */
 export const UKScreenUtil = {
   _screenWidth: 375,
-  _screenHeight: 667,
   _statusBarHeight: 0,
-  _bottomBarHeight: 0,
-  _textScaleFactor: 1,
   /** Preferred wherever the height of the status bar is needed. */
   _statusBarHeightFromNative: null as number | null,
 
@@ -45,9 +45,8 @@ export const UKScreenUtil = {
     const metrics = jsonToMapWithStringKeyNullable(data);
     if (!metrics) return;
     this._screenWidth = lengthUpTo(longestScreen, metrics.screenWidthDp) || this._screenWidth;
-    this._screenHeight = lengthUpTo(longestScreen, metrics.screenHeightDp) || this._screenHeight;
     this._statusBarHeightFromNative = statusBarHeight(metrics.statusBarHeight);
-    this.provideToStyles();
+    provideToStyles("--status-bar-height", `${this.statusBarHeight}px`);
   },
 
   /** Measures the web view, now and whenever it changes. */
@@ -59,24 +58,14 @@ export const UKScreenUtil = {
   measure(): void {
     if (window.innerWidth === 0) return;
     const probe = document.createElement("div");
-    probe.style.cssText =
-      "position:fixed;visibility:hidden;font-size:100px;padding:env(safe-area-inset-top) 0 env(safe-area-inset-bottom)";
+    probe.style.cssText = "position:fixed;visibility:hidden;font-size:100px;padding-top:env(safe-area-inset-top)";
     document.body.append(probe);
-    const style = getComputedStyle(probe);
+    const { paddingTop, fontSize } = getComputedStyle(probe);
     this._screenWidth = window.innerWidth;
-    this._screenHeight = window.innerHeight;
-    this._statusBarHeight = Number.parseFloat(style.paddingTop) || 0;
-    this._bottomBarHeight = Number.parseFloat(style.paddingBottom) || 0;
-    this._textScaleFactor = Number.parseFloat(style.fontSize) / 100 || 1;
+    this._statusBarHeight = Number.parseFloat(paddingTop) || 0;
+    provideToStyles("--text-scale", String(Number.parseFloat(fontSize) / 100 || 1));
+    provideToStyles("--status-bar-height", `${this.statusBarHeight}px`);
     probe.remove();
-    this.provideToStyles();
-  },
-
-  /** Custom properties for the style sheets. */
-  provideToStyles(): void {
-    const { style } = document.documentElement;
-    style.setProperty("--status-bar-height", `${this.statusBarHeight}px`);
-    style.setProperty("--text-scale", String(this._textScaleFactor));
   },
 
   get statusBarHeight(): number {
@@ -94,14 +83,5 @@ export const UKScreenUtil = {
 
   relativeWidth(length: number): number {
     return (length * this._screenWidth) / designWidth;
-  },
-
-  /** Scales by the screen's height, over the same number as the design's width. */
-  relativeHeight(length: number): number {
-    return (length * this._screenHeight) / designWidth;
-  },
-
-  relativeSp(size: number): number {
-    return this.relativeWidth(size) / this._textScaleFactor;
   },
 };

@@ -259,8 +259,6 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   async toLogin(): Promise<void> {
     const isLoggedIn = await toLogin(this.page);
     if (isLoggedIn && this.state === "toLogin") this.beginLoading();
-    if (isLoggedIn) this.loginSuccessCallback();
-    else this.loginFailedCallback();
   }
 
   /** Runs the action for a user who is logged in, and leads any other to the login. */
@@ -268,9 +266,6 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     if (await isLogin()) await action();
     else await this.toLogin();
   }
-
-  protected loginSuccessCallback(): void {}
-  protected loginFailedCallback(): void {}
 
   /** Another user is here, or the first one: some of what the page shows may be his. */
   protected observedLogin(): void {

@@ -6,7 +6,6 @@ import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
 import { JobEntity } from "#jobs/job_records";
 import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
-import { UKBaseConfig } from "#kit/config";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 
 const savedJobsGroup = 1175;
@@ -28,7 +27,6 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
     super.init();
     Object.assign(this.emptyPageModel.noDataInfo, {
       buttonTitle: "去逛逛",
-      buttonColor: UKBaseConfig.themeColor,
       action: () => void MrvPageRouter.open(this.page, "USER_SELECT_TAB", { tabIndex: 0 }),
     });
     this.addRemover(NotificationCenter.addEventListener("partJob_collection_changed_notification", () => this.renew()));

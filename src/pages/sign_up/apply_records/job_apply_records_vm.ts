@@ -1,6 +1,5 @@
 import { ApplicationFee } from "#jobs/application_fee";
 import { awaitsPayment } from "#jobs/application_records";
-import { UKBaseConfig } from "#kit/config";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 import { ViewRow } from "#kit/list/view_row";
@@ -45,7 +44,6 @@ export class JobApplyRecordsVM extends UKListViewProvider<UKBaseItemAdapter, Rec
   override init(): void {
     Object.assign(this.emptyPageModel.noDataInfo, {
       buttonTitle: "重新加载",
-      buttonColor: UKBaseConfig.themeColor,
       action: () => this.beginLoading(),
     });
     super.init();
