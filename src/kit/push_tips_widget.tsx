@@ -1,12 +1,13 @@
-import { useEffect, useRef, useState } from "preact/hooks";
+import { useEffect, useState } from "preact/hooks";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostPushSwitchPlugin } from "#bridge/push_plugins";
 import closeGlyph from "#images/iconfont/58921_close.svg?raw";
-import { reportError } from "#platform/errors";
-import { usePageContext, usePageObserver } from "#platform/page_context";
+import { usePageContext } from "#platform/page_context";
+import { useOwned } from "#platform/provide";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
+import { Known, useKnown } from "./known";
 import { usePlaceAbove } from "./page/place_above";
 import css from "./push_tips_widget.module.css";
 import { px } from "./screen_util";
@@ -27,41 +28,33 @@ interface Props {
   isDark?: boolean;
 }
 
+/** Whether the host finds that a place should show the banner. An answer that doesn't say so changes nothing. */
+function findOut(tipsKey: Props["tipsKey"]): Known<boolean> {
+  const ask = async () => (await HostPushSwitchPlugin.getPushTipsVisible(tipsKey)) ?? known.value ?? false;
+  const known: Known<boolean> = new Known(ask, { isOfUser: false });
+  return known;
+}
+
 /** Asks the user to switch notifications on, for as long as the host finds that it should. */
 export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const page = usePageContext();
-  const [isVisible, setIsVisible] = useState<boolean | null>(null);
+  const tips = useKnown(useOwned(() => findOut(tipsKey)));
+  const isVisible = tips.value ?? (tips.hasFailed ? false : null);
   const hasPlace = usePlaceAbove(!isDark && isVisible);
   const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
-  const latestQuestion = useRef(0);
-
-  const askIfVisible = async () => {
-    const question = ++latestQuestion.current;
-    const visible = await HostPushSwitchPlugin.getPushTipsVisible(tipsKey).catch(reportError);
-    if (question === latestQuestion.current) setIsVisible((before) => visible ?? before ?? false);
-  };
-  const askForContent = async () => {
-    const text = await HostPushSwitchPlugin.getAcmContent(acmKey);
-    if (text !== null) setContent(text);
-  };
   useEffect(() => {
-    void askIfVisible();
-    void askForContent();
-    return NotificationCenter.addEventListener("NotifyStatusDidChange", () => void askIfVisible());
+    const showContent = async () => setContent((await HostPushSwitchPlugin.getAcmContent(acmKey)) ?? content);
+    void showContent();
+    return NotificationCenter.addEventListener("NotifyStatusDidChange", () => void tips.refresh());
   }, []);
-  usePageObserver({
-    onPageShow: () => void askIfVisible(),
-    onForeground: () => page.isShown && void askIfVisible(),
-  });
 
   const { run: openSettings } = useHostAction(async () => {
     await HostPushSwitchPlugin.goPushSetting(page);
-    await askIfVisible();
+    await tips.refresh();
   });
   const close = () => {
-    latestQuestion.current++; // an answer under way would bring the banner back
     hasPlace.current = false;
-    setIsVisible(false);
+    tips.set(false);
     HostPushSwitchPlugin.close(tipsKey);
   };
   if (!(isDark ? isVisible : hasPlace.current)) return null;
