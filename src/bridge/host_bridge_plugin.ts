@@ -47,9 +47,9 @@ export const HostBridgePlugin = {
   ): Promise<NativeBridgeResponse> {
     if (opener && !opener.isInView && !(await opener.comesBack())) throw new Dropped();
     const call = () => channel.invoke(method, argument, options);
-    const show = (page: Opener) =>
-      page.askOnce(`${method} ${JSON.stringify(argument)}`, () => page.away(call()), { isOverWhenAnswered: true });
-    const answer = jsonToMapWithStringKeyNullable(await (opener ? show(opener) : call()));
+    const what = `${method} ${JSON.stringify(argument)}`;
+    const answered = await (opener ? opener.askOnce(what, call, { isForPage: true }) : call());
+    const answer = jsonToMapWithStringKeyNullable(answered);
     if (answer?.code === undefined) console.warn(`The host must answer ${method} with {"code": 0, "data": ...}`);
     if (!answer) throw new ChannelError("misshapen", `the answer to ${method} is no map`);
     const { code = null, msg = null, data = null } = answer;

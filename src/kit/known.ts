@@ -55,26 +55,26 @@ export class Known<T> extends UKSafeChangeNotifier {
    */
   load(ask = this.ask, retry = 0): Promise<T> {
     this.#stopWaiting();
+    const asking = this.#ask(ask, retry).finally(() => {
+      if (this.#asking === asking) this.#asking = null;
+    });
+    this.#asking = asking;
+    return asking;
+  }
+
+  async #ask(ask: () => Promise<T>, retry: number): Promise<T> {
     const take = this.expect();
     const question = this.#lastQuestion;
-    const asking = ask().then(
-      (value) => {
-        take(value);
-        return this.value === undefined ? value : this.value; // somebody may know better
-      },
-      (error) => {
-        const isLost = !(error instanceof Dropped);
-        if (question === this.#lastQuestion) this.#setFailed(isLost);
-        if (isLost && retry < mostRetries) this.#refreshIn(aMoment * 4 ** retry, retry + 1);
-        throw error;
-      },
-    );
-    this.#asking = asking;
-    const end = () => {
-      if (this.#asking === asking) this.#asking = null;
-    };
-    asking.then(end, end);
-    return asking;
+    try {
+      const value = await ask();
+      take(value);
+      return this.value === undefined ? value : this.value; // somebody may know better
+    } catch (error) {
+      const isLost = !(error instanceof Dropped);
+      if (question === this.#lastQuestion) this.#setFailed(isLost);
+      if (isLost && retry < mostRetries) this.#refreshIn(aMoment * 4 ** retry, retry + 1);
+      throw error;
+    }
   }
 
   /** What holds as far as the module knows: asks only if the server was told of a change since the last answer. */

@@ -7,14 +7,11 @@ import { Known } from "./known";
 
 let question: Promise<boolean | null> | null = null;
 
-/** Many facts depend on it: who asks at the same moment shares the answer. */
+/** Many facts depend on it: who asks meanwhile shares the answer. */
 function askHost(): Promise<boolean | null> {
-  if (!question) {
-    question = HostUserInfoPlugin.getLoginState();
-    queueMicrotask(() => {
-      question = null;
-    });
-  }
+  question ??= HostUserInfoPlugin.getLoginState().finally(() => {
+    question = null;
+  });
   return question;
 }
 

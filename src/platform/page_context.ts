@@ -32,14 +32,12 @@ export interface Opener {
   readonly isInView: boolean;
   /** Whether the user is on such a screen; settles when he is back, or never will be. */
   comesBack(): Promise<boolean>;
-  /** Marks a call that lays such a screen over the page, be it that the host answers before, or once the user is back. */
-  away<T>(call: Promise<T>): Promise<T>;
   /**
    * Asks the host for something that covers the page, in the words of `what`. Slow phones need seconds for it: until the
-   * page is covered, whoever asks for the same shares the answer. `isOverWhenAnswered` tells a screen whose answer says
-   * that it has gone, or never came.
+   * page is covered, whoever asks for the same shares the answer. `isForPage` tells of such a screen. The host may answer
+   * for it before it comes, or once the user is back.
    */
-  askOnce<T>(what: string, ask: () => Promise<T>, options?: { isOverWhenAnswered: boolean }): Promise<T>;
+  askOnce<T>(what: string, ask: () => Promise<T>, options?: { isForPage: boolean }): Promise<T>;
 }
 
 /**
@@ -49,7 +47,6 @@ export interface Opener {
 export const anywhere: Opener = {
   isInView: true,
   comesBack: async () => true,
-  away: (call) => call,
   askOnce: (_, ask) => ask(),
 };
 
@@ -90,27 +87,23 @@ export class PageContext implements Opener {
     return new Promise((resolve) => this.#returnWaiters.push(resolve));
   }
 
-  async away<T>(call: Promise<T>): Promise<T> {
-    const countBefore = this.#returnCount;
-    this.#coverIsDueUntil = untilAnswered;
-    try {
-      return await call;
-    } finally {
-      const isBack = this.#returnCount > countBefore;
-      if (this.#coverIsDueUntil === untilAnswered) this.#coverIsDueUntil = isBack ? 0 : Date.now() + coverTime;
-    }
-  }
-
-  askOnce<T>(what: string, ask: () => Promise<T>, { isOverWhenAnswered = false } = {}): Promise<T> {
+  askOnce<T>(what: string, ask: () => Promise<T>, { isForPage = false } = {}): Promise<T> {
     const earlier = this.#asked.get(what);
     if (earlier) return earlier as Promise<T>;
-    this.#coverIsDueUntil = 0; // what is asked for last covers the page
+    const countBefore = this.#returnCount;
+    this.#coverIsDueUntil = isForPage ? untilAnswered : 0; // what is asked for last covers the page
     const answer = ask();
     this.#asked.set(what, answer);
     const end = () => {
       if (this.#asked.get(what) === answer) this.#asked.delete(what);
     };
-    answer.then(isOverWhenAnswered ? end : undefined, end);
+    const endScreen = () => {
+      end();
+      const isBack = this.#returnCount > countBefore;
+      if (this.#coverIsDueUntil === untilAnswered) this.#coverIsDueUntil = isBack ? 0 : Date.now() + coverTime;
+    };
+    if (isForPage) answer.then(endScreen, endScreen);
+    else answer.catch(end);
     setTimeout(end, coverTime);
     return answer;
   }
