@@ -15,7 +15,7 @@ export const HostOvix = {
   isOVIXEnable: false,
 
   init(): void {
-    this.isOVIXEnable = preferences.getBool("OvixEnable") === true;
+    this.isOVIXEnable = preferences.get("OvixEnable") === "true";
   },
 
   updateModuleFrame(pageName: string): Promise<unknown> {

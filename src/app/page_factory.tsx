@@ -20,7 +20,8 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
   currentParams.params = harmlessArguments(pageArguments);
 
   if (name === "error_page") {
-    return pageRoute(<UKHostErrorPage message={`发生错误${name}${uniqueId}${textForm(pageArguments)}`} />);
+    const view = <UKHostErrorPage message={`发生错误${name}${uniqueId}${textForm(pageArguments)}`} />;
+    return { view, ready: Promise.resolve() };
   }
   const page = Object.hasOwn(routeTable, name) ? routeTable[name] : null;
   if (!page) return null;
@@ -37,10 +38,6 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
     () => {}, // the page itself says that it could not be loaded
   );
   return { view, ready, isPopUp: page.isPopUp };
-}
-
-function pageRoute(view: PageRoute["view"]): PageRoute {
-  return { view, ready: Promise.resolve() };
 }
 
 function PageNotFound() {

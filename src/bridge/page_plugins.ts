@@ -58,15 +58,7 @@ export const ApplyJobPlugin = {
   showJobApplyRecordsActionSheet: (opener: Opener, sheet: ContactSheet) =>
     applyJob.run(
       "showJobApplyRecordsActionSheet",
-      {
-        partJobContactWay: sheet.partJobContactWay,
-        partJobContactNo: sheet.partJobContactNo,
-        partJobId: sheet.partJobId,
-        partJobApplyId: sheet.partJobApplyId,
-        positionId: sheet.positionId,
-        enterpriseWechat: sheet.enterpriseWechat ?? "",
-        jobWeChatIcon: sheet.jobWeChatIcon ?? "",
-      },
+      { ...sheet, enterpriseWechat: sheet.enterpriseWechat ?? "", jobWeChatIcon: sheet.jobWeChatIcon ?? "" },
       waitsForUser(opener),
     ),
 

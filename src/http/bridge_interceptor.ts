@@ -45,20 +45,20 @@ export class BridgeInterceptor {
     const { method, headers: sentHeaders, body: sentBody } = this.request;
     const url = addressOf(this.request);
     if (body !== null) {
-      tellHost("http_report", {
+      HostBridgePlugin.tell("http_report", {
         req: { headers: sentHeaders, data: plainBody(sentBody), url, method },
         res: { headers: headerLists(headers), httpCode: status, errorMsg: statusText },
       });
     }
     const isGood = jsonToMapWithStringKeyNullable(body)?.code === successCode;
-    if (!this.ignoreRisk && !isGood) tellHost("response_error", { url, response: body });
+    if (!this.ignoreRisk && !isGood) HostBridgePlugin.tell("response_error", { url, response: body });
   }
 
   /** Answers whether the gateway has refused the signature, which the host learns. */
   onError({ body }: HttpAnswer): boolean {
     const { code, msg } = jsonToMapWithStringKeyNullable(body) ?? {};
     const isBadlySigned = code === 400 && msg === "Invalid Signature";
-    if (isBadlySigned) tellHost("gateWay_error", { path: this.request.path, middle: this.middle });
+    if (isBadlySigned) HostBridgePlugin.tell("gateWay_error", { path: this.request.path, middle: this.middle });
     return isBadlySigned;
   }
 }
@@ -110,11 +110,6 @@ function cleanBody({ body }: HttpRequest): void {
     if (value === null || value === undefined) delete fields[key];
     else fields[key] = jsonToStringNullable(value) ?? JSON.stringify(value);
   }
-}
-
-/** Reports never hold up or harm the request that they are about. */
-function tellHost(method: string, argument: JsonMap): void {
-  HostBridgePlugin.tell(method, argument);
 }
 
 function fieldsOf(body: HttpRequest["body"]): JsonMap | null {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from "preact/hooks";
+import { useMemo } from "preact/hooks";
 import { hasConnection } from "#platform/device";
 import { AssetImage } from "./asset_image";
 import { UKBaseConfig } from "./config";
@@ -70,14 +70,10 @@ interface Props {
 
 /** The notice that fits a state and the device's connection, for places without a provider that knows them. */
 export function UKEmptyPage({ state, retry }: Props) {
-  const notices = useMemo(() => new UKEmptyPageModel(), []);
-  const [isConnected, setConnected] = useState<boolean | null>(null);
-  useEffect(() => {
-    hasConnection().then(setConnected, () => setConnected(true)); // a blank page would help nobody
+  const { buttonTitle, ...notice } = useMemo(() => {
+    const { noDataInfo, serviceErrorInfo, noNetworkInfo } = new UKEmptyPageModel();
+    if (!hasConnection()) return noNetworkInfo;
+    return state === "noData" ? noDataInfo : serviceErrorInfo;
   }, [state]);
-
-  if (isConnected === null) return null;
-  const ofState = state === "noData" ? notices.noDataInfo : notices.serviceErrorInfo;
-  const { buttonTitle, ...notice } = isConnected ? ofState : notices.noNetworkInfo;
   return <UKEmptyPageContainer info={{ ...notice, buttonTitle: retry && buttonTitle, action: retry }} />;
 }

@@ -12,10 +12,8 @@ export function isAndroid(): boolean {
 /** Whether the user has told his system that nothing shall move. */
 export const wantsNoMotion = () => matchMedia("(prefers-reduced-motion: reduce)").matches;
 
-/** Whether the device has any connection. A failing check counts as one: the request itself will tell. */
-export async function hasConnection(): Promise<boolean> {
-  return navigator.onLine !== false;
-}
+/** Whether the device has any connection. Where the web view can't tell it counts as one: the request itself will. */
+export const hasConnection = (): boolean => navigator.onLine !== false;
 
 const network = new MethodChannel("network");
 

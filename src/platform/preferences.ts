@@ -15,9 +15,4 @@ export const preferences = {
       // A full or forbidden store only means that the value is asked for again next time.
     }
   },
-
-  getBool(key: string): boolean | null {
-    const value = this.get(key);
-    return value === null ? null : value === "true";
-  },
 };

@@ -9,7 +9,7 @@ export const HostTrackerPlugin = {
   addEvent(event: TrackerEventOptions): void {
     const map = new TrackerEvent(event).toJson();
     if (isIOS()) FFiBridgePlugin.invoke(JSON.stringify(map));
-    else HostBridgePlugin.invokeMethod("tracker", map).catch(() => {});
+    else HostBridgePlugin.tell("tracker", map);
   },
 
   addExposure(event: TrackerEventOptions): void {

@@ -219,7 +219,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     reportError(error);
     if (this.#showsContent && !this.#hasChanged) return;
     this.replaceData(null);
-    await this.setErrorTypeState();
+    this.state = hasConnection() ? "onServiceError" : "onNetWorkError";
   }
 
   get #showsContent(): boolean {
@@ -239,11 +239,6 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     if (this.refreshType === RefreshType.silent) return "";
     const isAskedFor = this.refreshType === RefreshType.pullDown || this.refreshType === RefreshType.choice;
     return isAskedFor ? userMessageOf(error) : ownWordsOf(error);
-  }
-
-  protected async setErrorTypeState(): Promise<void> {
-    const isConnected = await hasConnection().catch(() => true);
-    this.state = isConnected ? "onServiceError" : "onNetWorkError";
   }
 
   /** Draws the views again after a change of the provider's own. */

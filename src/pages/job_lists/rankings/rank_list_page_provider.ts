@@ -33,7 +33,7 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
       return ranking ? [ranking] : (this.data ?? []);
     } catch (error) {
       // What is on the screen stays; and who is back online tries again to have the tabs, too.
-      if (this.data || !(await hasConnection())) throw error;
+      if (this.data || !hasConnection()) throw error;
       reportError(error);
       this.isOfTheVisit = true; // the tabs may come when the user is back
       return [];

@@ -3,7 +3,7 @@ import { AssetImage } from "#kit/asset_image";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { reportError } from "#platform/errors";
-import { getPackageInfo } from "#platform/package_info";
+import { getAppVersion } from "#platform/package_info";
 import css from "./about_us_page.module.css";
 import { legalTexts } from "./legal_texts";
 
@@ -12,7 +12,7 @@ export function AboutUsPage() {
   const [year] = useState(() => new Date().getFullYear());
   const [version, setVersion] = useState("Unknown");
   useEffect(() => {
-    getPackageInfo().then((info) => setVersion(info.version || "Unknown"), reportError);
+    getAppVersion().then((known) => setVersion(known || "Unknown"), reportError);
   }, []);
   return (
     <PageFrame bar={<UKNavigationBar title="关于Morvi兼职" titleColor="var(--text-primary)" />} background="white">

@@ -1,6 +1,6 @@
 import { AssetImage } from "#kit/asset_image";
 import { DialogUtil, useClose } from "#kit/dialog_util";
-import { getPackageInfo } from "#platform/package_info";
+import { getAppVersion } from "#platform/package_info";
 import type { PageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
 import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
@@ -25,7 +25,7 @@ export class CloudResumeOffer extends CloudResumeSync {
    * nothing else.
    */
   async show(isStillWanted: () => boolean): Promise<void> {
-    const { version } = await getPackageInfo();
+    const version = await getAppVersion();
     const isFree = isStillWanted() && this.tab.isShown && !this.tab.overlay.takesBack;
     if (!isFree || preferences.get(offeredVersion) === version) return;
     preferences.set(offeredVersion, version);
