@@ -1,5 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef } from "preact/hooks";
+import { observeSize, together } from "#platform/listen";
 import css from "./marquee_continuous.module.css";
 
 interface Props {
@@ -18,7 +19,7 @@ export function MarqueeContinuous({ children, step, duration, class: extra = "" 
     const row = track.current?.firstElementChild as HTMLElement | null;
     if (!row) return;
     let motion: Animation | undefined;
-    const observer = new ResizeObserver(() => {
+    const stopObserving = observeSize(row, () => {
       motion?.cancel();
       const way = row.offsetWidth;
       motion = track.current?.animate([{ transform: "none" }, { transform: `translateX(${-way}px)` }], {
@@ -27,11 +28,7 @@ export function MarqueeContinuous({ children, step, duration, class: extra = "" 
         iterations: Number.POSITIVE_INFINITY,
       });
     });
-    observer.observe(row);
-    return () => {
-      observer.disconnect();
-      motion?.cancel();
-    };
+    return together(stopObserving, () => motion?.cancel());
   }, [step, duration]);
 
   return (

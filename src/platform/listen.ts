@@ -15,6 +15,20 @@ export function listen<K extends keyof HTMLElementEventMap>(
   return () => target.removeEventListener(type, handler as EventListener, options);
 }
 
+/** Calls back with the element's size, and whenever it changes, until the returned function is called. */
+export function observeSize(element: Element, onChange: ResizeObserverCallback): () => void {
+  const observer = new ResizeObserver(onChange);
+  observer.observe(element);
+  return () => observer.disconnect();
+}
+
+/** One such function for several. */
+export const together =
+  (...removers: (() => void)[]) =>
+  () => {
+    for (const remove of removers) remove();
+  };
+
 export interface Place {
   clientX: number;
   clientY: number;
@@ -40,15 +54,12 @@ export function listenToTouches(
   { start, move, end }: TouchHandlers,
   mayCancel = false,
 ): () => void {
-  const removers = [
+  return together(
     listen(element, "touchstart", start),
     listen(element, "touchmove", move, { passive: !mayCancel }),
     listen(element, "touchend", end),
     listen(element, "touchcancel", end),
-  ];
-  return () => {
-    for (const remove of removers) remove();
-  };
+  );
 }
 
 /** `listen` for the life of a view; the latest handler is called. */

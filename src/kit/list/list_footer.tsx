@@ -1,6 +1,6 @@
 import type { ComponentChildren } from "preact";
 import { useEffect, useRef } from "preact/hooks";
-import { listen } from "#platform/listen";
+import { listen, together } from "#platform/listen";
 import type { AnyListProvider } from "./list_view";
 
 /** How far below the screen the end of the rows is when the next page is asked for. */
@@ -56,15 +56,12 @@ function listenToPullUp(scroller: HTMLElement, onPull: () => void): () => void {
   const isAtEnd = () => scroller.scrollTop + scroller.clientHeight >= scroller.scrollHeight - 1;
   const placeOf = ({ changedTouches: [finger] }: TouchEvent) => scroller.scrollTop + (finger?.clientY ?? 0);
   let start = 0;
-  const removers = [
+  return together(
     listen(scroller, "touchstart", (event) => {
       start = placeOf(event);
     }),
     listen(scroller, "touchend", (event) => {
       if (start - placeOf(event) >= pullUpDistance && isAtEnd()) onPull();
     }),
-  ];
-  return () => {
-    for (const remove of removers) remove();
-  };
+  );
 }

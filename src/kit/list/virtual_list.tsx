@@ -9,7 +9,7 @@ import { Component, type ComponentChildren, type RefObject } from "preact";
 import { useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from "preact/hooks";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
-import { listen } from "#platform/listen";
+import { listen, observeSize, together } from "#platform/listen";
 import { useFirstPaint } from "../first_paint";
 
 interface Props {
@@ -152,10 +152,10 @@ function useReadersRow(
   useLayoutEffect(() => {
     let { clientWidth: width } = scroller;
     let row = 0;
-    const removeListener = listen(scroller, "scroll", () => {
+    const noteRow = () => {
       row = virtualizer.getVirtualItemForOffset(scroller.scrollTop)?.index ?? 0;
-    });
-    const observer = new ResizeObserver(() => {
+    };
+    const keepRow = () => {
       const { clientWidth } = scroller;
       if (clientWidth === width || clientWidth === 0) return; // covered pages have none
       width = clientWidth;
@@ -163,12 +163,8 @@ function useReadersRow(
       heights.length = 0;
       virtualizer.measure();
       virtualizer.scrollToIndex(row, { align: "start" });
-    });
-    observer.observe(scroller);
-    return () => {
-      removeListener();
-      observer.disconnect();
     };
+    return together(listen(scroller, "scroll", noteRow), observeSize(scroller, keepRow));
   }, [scroller]);
 }
 
@@ -182,9 +178,9 @@ function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElem
     setMargin(last);
     // Some browsers hold on to what is read when something above it grows, but not always.
     let place = scroller.scrollTop;
-    const removeListener = listen(scroller, "scroll", () => {
+    const notePlace = () => {
       place = scroller.scrollTop;
-    });
+    };
     const measure = () => {
       const now = offsetWithin(scroller, list.current);
       if (now !== last && place > last && scroller.scrollTop === place) scroller.scrollTop += now - last;
@@ -192,12 +188,7 @@ function useScrollMargin(list: RefObject<HTMLElement | null>, scroller: HTMLElem
       last = now;
       setMargin(now);
     };
-    const observer = new ResizeObserver(measure);
-    observer.observe(content);
-    return () => {
-      removeListener();
-      observer.disconnect();
-    };
+    return together(listen(scroller, "scroll", notePlace), observeSize(content, measure));
   }, [scroller]);
   return margin;
 }

@@ -1,7 +1,7 @@
 import type { ComponentChildren, RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef, useState } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
-import { listen } from "#platform/listen";
+import { listen, together } from "#platform/listen";
 import { Provide } from "#platform/provide";
 import { ActivityIndicator } from "../activity_indicator";
 import { type StatusBarIcons, useStatusBarIcons } from "../status_bar_icons";
@@ -94,13 +94,10 @@ function useFade(
       scroller.current = target;
       show();
     };
-    const removers = [
+    return together(
       listen(frame, "scroll", follow, { capture: true, passive: true }),
       listenToRest(frame, () => !restsAnywhere && scroller.current && settle(scroller.current, start, distance)),
-    ];
-    return () => {
-      for (const remove of removers) remove();
-    };
+    );
   }, [start, distance]);
 }
 

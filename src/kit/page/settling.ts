@@ -1,4 +1,4 @@
-import { listen } from "#platform/listen";
+import { listen, together } from "#platform/listen";
 
 /** How long nothing must have moved for the content to count as at rest, in ms. */
 const restTime = 200;
@@ -24,14 +24,11 @@ export function listenToRest(element: HTMLElement, onRest: () => void): () => vo
     isTouched = "touches" in event && event.touches.length > 0;
     wait();
   };
-  const removers = [
+  return together(
     ...["touchstart", "touchend", "touchcancel", "wheel"].map((type) => listen(element, type, use)),
     listen(element, "scroll", wait, { capture: true, passive: true }),
-  ];
-  return () => {
-    clearTimeout(timer);
-    for (const remove of removers) remove();
-  };
+    () => clearTimeout(timer),
+  );
 }
 
 /** Content that rests on its way between two places goes on to the nearer one. */

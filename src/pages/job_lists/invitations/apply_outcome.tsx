@@ -8,6 +8,7 @@ import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { UKToast } from "#kit/toast";
+import { together } from "#platform/listen";
 import { usePageContext } from "#platform/page_context";
 import css from "./apply_outcome.module.css";
 import type { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
@@ -32,16 +33,13 @@ export function useApplyOutcome(notifier: VirtualInvitationNotifier): void {
     };
     const success = <AssetImage name="images/partJob/virtual_invitation/icon_success.webp" class={css.icon} />;
     const failure = <CustomIcon glyph={closeGlyph} size={px(20)} />;
-    const removers = [
+    return together(
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
         tell(partJobId, "报名成功", success, "可在页面右上角「我的报名」查看进度"),
       ),
       NotificationCenter.addEventListener("apply_partJob_fail_notification", (_, { partJobId, errorMsg }) =>
         tell(partJobId, "报名失败", failure, errorMsg || serverErrorText),
       ),
-    ];
-    return () => {
-      for (const remove of removers) remove();
-    };
+    );
   }, [notifier]);
 }

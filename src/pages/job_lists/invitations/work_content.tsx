@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from "preact/hooks";
 import { UKScreenUtil } from "#kit/screen_util";
 import { ShowMoreText } from "#kit/show_more_text";
+import { observeSize } from "#platform/listen";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import css from "./card_detail.module.css";
 
@@ -12,9 +13,7 @@ export function WorkContent({ text, openJob }: { text: string; openJob: () => vo
   const [maxLines, setMaxLines] = useState(0);
   useLayoutEffect(() => {
     if (!room.current) return;
-    const observer = new ResizeObserver(([entry]) => setMaxLines(linesIn(entry?.contentRect.height ?? 0)));
-    observer.observe(room.current);
-    return () => observer.disconnect();
+    return observeSize(room.current, ([entry]) => setMaxLines(linesIn(entry?.contentRect.height ?? 0)));
   }, []);
   const openMore = () => {
     HostTrackerPlugin.addClick({ positionId: "829521381923" });
