@@ -150,7 +150,7 @@ export class StandInHost {
       this.log.add("tracking", String(event.positionId), event);
     },
     package_info: (method) => {
-      const answer = { appName: "Morvi兼职", packageName: "com.morvi.student", version: "5.28.0", buildNumber: "5280" };
+      const answer = { version: "5.28.0" };
       this.log.add("call", `package_info.${method}`, null, { answer });
       return answer;
     },

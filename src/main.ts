@@ -9,7 +9,6 @@ import { UKScreenUtil } from "#kit/screen_util";
 import "#kit/theme.css";
 import { runEffectsAfterPaint } from "#platform/after_paint";
 import { dropStraySecondTaps } from "#platform/double_tap";
-import { reportError } from "#platform/errors";
 import { followKeyboard } from "#platform/keyboard";
 import { connectHostPort } from "#platform/method_channel";
 import { startPageContainers } from "#platform/page_containers";
@@ -23,7 +22,7 @@ async function main() {
   const screenInfo = applyScreenInfo();
   MRVTrackConfig.isDebug = await isDebugMode();
   if (MRVTrackConfig.isDebug) {
-    import("#app/debug_panel").then(({ showDebugPanel }) => showDebugPanel()).catch(reportError);
+    void import("#app/debug_panel").then(({ showDebugPanel }) => showDebugPanel());
   } else {
     guardAgainstCrashes();
   }
@@ -36,9 +35,9 @@ async function main() {
   dropStraySecondTaps();
   showPresses();
   closePopUpsAtLogout();
-  followDebuggingProxy().catch(reportError);
+  void followDebuggingProxy();
   startPageContainers(createPageRoute);
-  prefetchPages().catch(reportError);
+  void prefetchPages();
 }
 
 main();

@@ -1,6 +1,5 @@
 import { type JsonMap, jsonToMapWithStringKey } from "#json/json_safety";
 import type { Remover } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
 import { type EventName, type EventParams, readEventParams } from "./events";
 import { HostBridgePlugin } from "./host_bridge_plugin";
 import { MrvEventBus } from "./mrv_event_bus";
@@ -28,7 +27,7 @@ export const NotificationCenter = {
     const [params = {}] = sent;
     const hasParams = Object.keys(params).length > 0;
     const message = { event_name: eventName, ...(hasParams && { event_params: params }) };
-    HostBridgePlugin.invokeMethod("module_native_bus", message).catch(reportError);
+    HostBridgePlugin.tell("module_native_bus", message);
     MrvEventBus.emit(busName(eventName), message);
   },
 };

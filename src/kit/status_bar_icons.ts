@@ -1,7 +1,6 @@
 import { useEffect, useRef } from "preact/hooks";
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { isIOS } from "#platform/device";
-import { reportError } from "#platform/errors";
 import { MethodChannel } from "#platform/method_channel";
 import { topPage } from "#platform/open_pages";
 import { type PageContext, usePageContext, usePageObserver } from "#platform/page_context";
@@ -43,5 +42,5 @@ function apply(page: PageContext): void {
     .pop()?.icons;
   if (!icons || !page.isShown || page !== topPage()) return;
   statusBar.send("setStyle", { icons });
-  if (isIOS()) HostBridgePlugin.invokeMethod("ChangeStatusBarStyle", { isDark: icons === "dark" }).catch(reportError);
+  if (isIOS()) HostBridgePlugin.tell("ChangeStatusBarStyle", { isDark: icons === "dark" });
 }
