@@ -20,11 +20,24 @@ export class ModuleParam<T = unknown> {
 
 /** The groups of one request, each looked up by its parameter. */
 export class ModuleAnswers {
-  constructor(private readonly groups: ReadonlyMap<number, () => unknown>) {}
+  /** Takes the JSON text of each group by its id. */
+  constructor(private readonly texts: ReadonlyMap<unknown, string>) {}
 
-  /** The group's data, null when the server has none. Throws when it was refused, or can't be read. */
-  get<T>({ groupId }: ModuleParam<T>): T | null {
-    return (this.groups.get(groupId)?.() as T | undefined) ?? null;
+  /**
+   * The group's data, null when the server has none. Throws when it was refused, or can't be read. One that has data counts,
+   * whatever it says of its success.
+   */
+  get<T>({ groupId, read }: ModuleParam<T>): T | null {
+    const text = this.texts.get(groupId);
+    if (!text) return null;
+    const group = jsonToMapWithStringKeyNullable(parseJson(text));
+    if (!group) throw new TypeError(`Module group ${groupId} is no JSON object`);
+    const { success, code, msg, data = null } = group;
+    if (data !== null) return read(data);
+    if (jsonToBoolNullable(success) === false) {
+      throw new RequestError(typeof code === "number" ? code : null, typeof msg === "string" ? msg : null);
+    }
+    return null;
   }
 
   /** For groups that a page can do without: null, too, when the group was refused or can't be read. */
@@ -44,9 +57,9 @@ const getModuleData = post("/plate/general/module/list", listData(jsonToMapWithS
 export async function fetchModules(params: readonly ModuleParam[]): Promise<ModuleAnswers> {
   const items = await getModuleData({ param: paramsToJson(params), ...payloadField() });
   if (!items) throw new RequestError(null, null);
-  const texts = new Map<unknown, unknown>();
+  const texts = new Map<unknown, string>();
   for (const item of items) if (typeof item?.dataJson === "string") texts.set(item.groupId, item.dataJson);
-  return new ModuleAnswers(new Map(params.map((param) => [param.groupId, once(() => readGroup(param, texts))])));
+  return new ModuleAnswers(texts);
 }
 
 /** Fetches one group: its data, null when the server has none. It throws when the group can't be had. */
@@ -56,27 +69,4 @@ export async function fetchModule<T>(param: ModuleParam<T>): Promise<T | null> {
 
 function paramsToJson(params: readonly ModuleParam[]): string {
   return JSON.stringify(params.map(({ groupId, bizParam }) => ({ groupId, ...(bizParam && { bizParam }) })));
-}
-
-/** A group that has data counts, whatever it says of its success. */
-function readGroup({ groupId, read }: ModuleParam, texts: ReadonlyMap<unknown, unknown>): unknown {
-  const text = texts.get(groupId);
-  if (!text) return null;
-  const group = jsonToMapWithStringKeyNullable(parseJson(text));
-  if (!group) throw new TypeError(`Module group ${groupId} is no JSON object`);
-  const { success, code, msg, data = null } = group;
-  if (data !== null) return read(data);
-  if (jsonToBoolNullable(success) === false) {
-    throw new RequestError(typeof code === "number" ? code : null, typeof msg === "string" ? msg : null);
-  }
-  return null;
-}
-
-/** A page may look a group up again and again; it is read when first asked for. */
-function once<T>(read: () => T): () => T {
-  let result: { value: T } | null = null;
-  return () => {
-    result ??= { value: read() };
-    return result.value;
-  };
 }
