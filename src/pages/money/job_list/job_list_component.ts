@@ -2,17 +2,18 @@ import type { ModuleAnswers } from "#http/module_api";
 import { RequestError } from "#http/request_error";
 import type { Id } from "#json/json_safety";
 import type { ListPage } from "#kit/list/list_view_provider";
+import { ViewRow } from "#kit/list/view_row";
 import { UKScreenUtil } from "#kit/screen_util";
 import { jobCoins, jobsModule } from "../modules";
 import { MoneyComponent } from "../money_component";
-import { JobListFoot } from "./job_list_foot";
 import { MakeMoneyJobViewModel } from "./make_money_job_view_model";
+import { JobListFoot } from "./make_money_job_widget";
 
 /** The jobs that pay coins when the user looks at them. */
 export class JobListComponent extends MoneyComponent {
   /** The view above the first job, which is what the page scrolls to. */
   head: HTMLElement | null = null;
-  readonly foot = new JobListFoot();
+  readonly foot = new ViewRow(JobListFoot, {});
 
   /** The jobs of an answer as rows, counted on from the first. Those on the screen stay when it brings none. */
   createPage(answers: ModuleAnswers, first: number): ListPage<MakeMoneyJobViewModel> {

@@ -33,3 +33,8 @@ export function MakeMoneyJobWidget({ viewModel }: { viewModel: MakeMoneyJobViewM
     </TrackerContainer>
   );
 }
+
+/** Closes the white card that the jobs stand in. */
+export function JobListFoot() {
+  return <div class={css.foot} />;
+}
