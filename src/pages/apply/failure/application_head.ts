@@ -1,6 +1,8 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import type { ApplyResultEntity, BizShowConfig } from "#jobs/application_records";
+import type { JsonMap } from "#json/json_safety";
 import type { PageContext } from "#platform/page_context";
+import type { TrackerEventOptions } from "#tracking/tracker_event";
 import { ResultHead } from "../result_list_provider";
 import { ApplyResultService } from "../service";
 
@@ -30,6 +32,12 @@ export abstract class ApplicationHead extends ResultHead {
       await new Promise<void>((resolve) => this.addRemover(this.page.observe({ onPageShow: resolve })));
     }
     await MrvPageRouter.openInstead(this.page, jumpKey, { paramJson: JSON.stringify(this.application) });
+  }
+
+  /** Tells that the user sees and taps what leads on from here. */
+  stepEvent(status: JsonMap): TrackerEventOptions {
+    const partJobId = this.application.mainPartJobId ?? "";
+    return { positionId: "MRV110916850000", distinctFields: { partJobId, ...status } };
   }
 
   /** This application, for a page of the host that does something about it. */

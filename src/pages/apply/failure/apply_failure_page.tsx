@@ -4,9 +4,9 @@ import { CustomIcon } from "#kit/icon";
 import { readPageArguments } from "#kit/page/page_arguments";
 import { du } from "#kit/screen_util";
 import { ApplyResultRecommendTitle1, ApplyResultRecommendTitle2 } from "../recommend_titles";
+import { ResultHeading } from "../result_heading";
 import { ResultHead } from "../result_list_provider";
 import css from "./apply_failure_page.module.css";
-import { FailureHeading } from "./failure_heading";
 import { FailurePage } from "./failure_page";
 import { FailureArguments } from "./records";
 
@@ -32,7 +32,7 @@ class ApplyFailureHead extends ResultHead {
     if (jobLineType !== online && jobLineType !== nearby) return <ClassicHeading reason={reason} />;
     return (
       <>
-        <FailureHeading title="报名未成功" reason={reason} isLarge />
+        <ResultHeading title="报名未成功" line={reason} isLarge />
         {jobLineType === nearby && <ApplyResultRecommendTitle2 />}
       </>
     );

@@ -2,12 +2,12 @@ import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { type BizData, type BizShowConfig, TemplateContent } from "#jobs/application_records";
 import { useNotifier } from "#platform/change_notifier";
 import { ApplicationPage } from "../application_page";
+import { NextStep } from "../next_step";
 import { ApplyResultRecommendTitle2 } from "../recommend_titles";
 import { certificationCode, certificationTexts } from "../records";
+import { ResultHeading } from "../result_heading";
 import { ApplicationHead } from "./application_head";
-import { FailureHeading } from "./failure_heading";
 import { FailurePage } from "./failure_page";
-import { NextStep } from "./next_step";
 
 /** An application waits for the user's certification, or was refused with it. */
 export function CertApplyFailurePage() {
@@ -64,20 +64,17 @@ class ApplyCertFailureViewModel extends ApplicationHead {
 
 function CertificationHeading({ head }: { head: ApplyCertFailureViewModel }) {
   useNotifier(head);
-  const { texts, certificationStatus, application } = head;
+  const { texts, certificationStatus } = head;
   const reason = texts.failedReason ?? "";
-  if (head.isRefused) return <FailureHeading title="认证未通过" reason={reason} />;
+  if (head.isRefused) return <ResultHeading title="认证未通过" line={reason} />;
   return (
-    <FailureHeading title="报名未成功" reason={reason} isUrgent>
+    <ResultHeading title="报名未成功" line={reason} isUrgent>
       <NextStep
         text={texts.actionBtnTitle || "去认证"}
         tip={texts.actionBtnTips}
-        distinctFields={{
-          partJobId: application.mainPartJobId ?? "",
-          certificationStatus: String(certificationStatus),
-        }}
+        event={head.stepEvent({ certificationStatus: String(certificationStatus) })}
         open={() => head.certify()}
       />
-    </FailureHeading>
+    </ResultHeading>
   );
 }

@@ -3,11 +3,11 @@ import { BizShowConfig } from "#jobs/application_records";
 import { useNotifier } from "#platform/change_notifier";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import { ApplicationPage } from "../application_page";
+import { NextStep } from "../next_step";
 import { ApplyResultRecommendTitle2 } from "../recommend_titles";
+import { ResultHeading } from "../result_heading";
 import { ApplicationHead } from "./application_head";
-import { FailureHeading } from "./failure_heading";
 import { FailurePage } from "./failure_page";
-import { NextStep } from "./next_step";
 
 /** An application waits for an online interview, or for its result. */
 export function InterviewApplyFailurePage() {
@@ -62,21 +62,18 @@ class ApplyInterviewFailureViewModel extends ApplicationHead {
 function InterviewHeading({ head }: { head: ApplyInterviewFailureViewModel }) {
   const { application, onlineInterviewStatus } = useNotifier(head);
   if (!application.bizShowConfig) {
-    return <FailureHeading title="还没查到面试状态" reason="下拉刷新，看看是否需要完成线上面试" hasFailed={false} />;
+    return <ResultHeading glyph={null} title="还没查到面试状态" line="下拉刷新，看看是否需要完成线上面试" />;
   }
   if (onlineInterviewStatus !== notDone) {
-    return <FailureHeading title="线上面试已完成" reason="等待商家通知面试结果" hasFailed={false} />;
+    return <ResultHeading glyph={null} title="线上面试已完成" line="等待商家通知面试结果" />;
   }
   return (
-    <FailureHeading title="您未完成线上面试" reason="提示：完成线上面试才可以商家联系">
+    <ResultHeading title="您未完成线上面试" line="提示：完成线上面试才可以商家联系">
       <NextStep
         text="立即线上面试"
-        distinctFields={{
-          partJobId: application.mainPartJobId ?? "",
-          onlineInterviewStatus: String(onlineInterviewStatus),
-        }}
+        event={head.stepEvent({ onlineInterviewStatus: String(onlineInterviewStatus) })}
         open={() => head.interview()}
       />
-    </FailureHeading>
+    </ResultHeading>
   );
 }

@@ -1,38 +1,45 @@
 import { AssetImage } from "#kit/asset_image";
-import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
-import { TrackedButton } from "#tracking/tracker_container";
+import { NextStep } from "../next_step";
 import { ApplyResultRecommendTitle2 } from "../recommend_titles";
+import { ResultHeading } from "../result_heading";
 import css from "./apply_interview_success_title_vm.module.css";
 import { SuccessTitle } from "./success_title";
 
 /** The outcome of an application whose online interview the user has passed. */
 export class ApplyInterviewSuccessTitleVm extends SuccessTitle {
   protected override createChildWidget() {
-    return <ApplyInterviewSuccessTitleView title={this} />;
+    return <ApplyInterviewSuccessTitleView vm={this} />;
   }
 }
 
-function ApplyInterviewSuccessTitleView({ title }: { title: ApplyInterviewSuccessTitleVm }) {
-  const { contact } = useNotifier(title);
-  const open = useOpening(() => contact.copyContactNo());
+function ApplyInterviewSuccessTitleView({ vm }: { vm: ApplyInterviewSuccessTitleVm }) {
+  const { contact } = useNotifier(vm);
   return (
     <>
-      <section class={css.outcome}>
-        <h1>
-          请主动<b>联系商家</b>确认线下面试时间
-        </h1>
-        <p>
-          <AssetImage name="images/apply/fast_interview_success_icon.webp" />
-          已报名成功，并通过线上面试
-        </p>
+      <ResultHeading
+        glyph={null}
+        title={
+          <>
+            请主动<b class={css.employer}>联系商家</b>确认线下面试时间
+          </>
+        }
+        line={
+          <>
+            <AssetImage name="images/apply/fast_interview_success_icon.webp" class={css.icon} />
+            已报名成功，并通过线上面试
+          </>
+        }
+      >
         <div class={css.contact}>
-          <TrackedButton event={contact.getTrackerEvent()} onTap={open}>
-            {contact.getContactText()}
-            <span>快速上岗</span>
-          </TrackedButton>
+          <NextStep
+            text={contact.getContactText()}
+            tip="快速上岗"
+            event={contact.getTrackerEvent()}
+            open={() => contact.copyContactNo()}
+          />
         </div>
-      </section>
+      </ResultHeading>
       <ApplyResultRecommendTitle2 />
     </>
   );

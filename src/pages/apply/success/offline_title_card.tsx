@@ -8,6 +8,7 @@ import { useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { TrackerContainer } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
+import { ResultHeading } from "../result_heading";
 import { contactWays, type MerchantContact } from "./merchant_contact";
 import css from "./offline_title_card.module.css";
 import type { SuccessTitle } from "./success_title";
@@ -32,16 +33,11 @@ export function ApplyOfflineTitleNewUiWidget({ title }: { title: SuccessTitle })
   const { contact, resultEntity } = title;
   useNotifier(contact);
   return (
-    <section class={css.outcome}>
-      <h1>
-        <CustomIcon glyph={successGlyph} size={du(20)} />
-        报名成功
-      </h1>
-      <p>请主动联系商家确认上班时间</p>
+    <ResultHeading glyph={successGlyph} title="报名成功" line="请主动联系商家确认上班时间" isLarge>
       <div class={css.contacts}>
         {resultEntity.contactWay === contactWays.chat ? <ChatOnly contact={contact} /> : <Channels contact={contact} />}
       </div>
-    </section>
+    </ResultHeading>
   );
 }
 
