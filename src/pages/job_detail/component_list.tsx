@@ -17,17 +17,16 @@ interface Props {
   scroll: JobScrollController;
   /** Whether all components but the first stand on one white sheet. */
   isFlat?: boolean;
-  /** Whether the header has given its picture to the core card, and stays away. */
-  hidesHeader?: boolean;
 }
 
 /** How many components fill any screen. A job that waits beside it needs no more. */
 const firstScreen = 5;
 
 /** A job's components, one under the other. */
-export function ComponentList({ job, scroll, isFlat = false, hidesHeader = false }: Props) {
+export function ComponentList({ job, scroll, isFlat = false }: Props) {
   const scroller = useRef<HTMLDivElement>(null);
   const listData = useNotifier(job, (notifier) => notifier.listData);
+  const hidesHeader = useNotifier(job, ({ headerImageUrl }) => headerImageUrl !== ""); // it stands behind the core card
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
   useEffect(() => (scroller.current ? scroll.attach(scroller.current) : undefined), [scroll]);
 

@@ -19,45 +19,37 @@ interface Props {
 
 /** The components on the page's ground, below a bar of their own. */
 export function NormalDetailPage({ job, title, color }: Props & { color?: string }) {
-  const [scroll] = useState(() => new JobScrollController(job));
-  const headerImageUrl = useNotifier(job, (notifier) => notifier.headerImageUrl);
-  const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  useStatusBarIcons(isInView ? "dark" : null);
-  return (
-    <div class={css.page}>
-      <StatefulAppBar job={job} title={title} isDark color={color} />
-      <Provide of={scroll}>
-        <ComponentList job={job} scroll={scroll} hidesHeader={headerImageUrl !== ""} />
-      </Provide>
-    </div>
-  );
+  return <DetailPage job={job} title={title} barColor={color} />;
 }
 
 /** The header's pictures reach up under the bar, which is clear until they have scrolled away. */
 export function SliverDetailPage(props: Props) {
-  return <PageUnderBar {...props} class={css.sliver} barColor="transparent" />;
+  return <DetailPage {...props} class={`${css.underBar} ${css.sliver}`} barColor="white" headColor="transparent" />;
 }
 
 /** One white sheet below the dark head card of a famous enterprise, and who signs up just now. */
 export function FamousEnterprisesPage(props: Props) {
-  return <PageUnderBar {...props} class={css.famous} barColor={headCardColor} isFlat />;
+  return (
+    <DetailPage {...props} class={`${css.underBar} ${css.famous}`} barColor="white" headColor={headCardColor} isFlat />
+  );
 }
 
-interface UnderBarProps extends Props {
+interface DetailProps extends Props {
   class?: string;
-  /** Of the bar while it has light icons. */
-  barColor: string;
+  barColor: string | undefined;
+  /** Of the bar, with light icons, as long as the page's head lies under it. */
+  headColor?: string;
   isFlat?: boolean;
 }
 
-function PageUnderBar({ job, title, class: variant, barColor, isFlat }: UnderBarProps) {
+function DetailPage({ job, title, class: variant = "", barColor, headColor, isFlat }: DetailProps) {
   const [scroll] = useState(() => new JobScrollController(job));
-  const isBarOpaque = useNotifier(scroll, (controller) => controller.isBarOpaque);
+  const isDark = useNotifier(scroll, ({ isBarOpaque }) => !headColor || isBarOpaque);
   const isInView = useNotifier(job, (notifier) => notifier.isInView);
-  useStatusBarIcons(isInView ? (isBarOpaque ? "dark" : "light") : null);
+  useStatusBarIcons(isInView ? (isDark ? "dark" : "light") : null);
   return (
-    <div class={`${css.page} ${css.underBar} ${variant}`}>
-      <StatefulAppBar job={job} title={title} isDark={isBarOpaque} color={isBarOpaque ? "white" : barColor} />
+    <div class={`${css.page} ${variant}`}>
+      <StatefulAppBar job={job} title={title} isDark={isDark} color={isDark ? barColor : headColor} />
       <Provide of={scroll}>
         <ComponentList job={job} scroll={scroll} isFlat={isFlat} />
       </Provide>

@@ -1,4 +1,4 @@
-import { useState } from "preact/hooks";
+import { useSingleAction } from "#kit/single_action";
 import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
 import { useGradual } from "../../gradual";
@@ -12,7 +12,7 @@ export function RecommendedJobs({ recommendations }: { recommendations: Recommen
   // Later lists stand at once, or the page would shrink under the user.
   const drawn = useGradual(jobs?.length ?? 0);
   if (!jobs) return <p class={css.loading}>数据加载中...</p>;
-  if (hasFailed) return <FailureNotice key={listNumber} retry={() => void recommendations.getRecommendListData()} />;
+  if (hasFailed) return <FailureNotice recommendations={recommendations} />;
   if (jobs.length === 0) return <p class={css.notice}>暂无数据~</p>;
   return (
     <div key={listNumber}>
@@ -25,17 +25,11 @@ export function RecommendedJobs({ recommendations }: { recommendations: Recommen
   );
 }
 
-/** The next load takes its place, however that one ends. */
-function FailureNotice({ retry }: { retry: () => void }) {
-  const [isRetrying, setRetrying] = useState(false);
-  if (isRetrying) return <p class={css.notice}>数据加载中...</p>;
-  const tap = () => {
-    setRetrying(true);
-    retry();
-  };
+function FailureNotice({ recommendations }: { recommendations: RecommendNotifier }) {
+  const { run: retry, isRunning } = useSingleAction(() => recommendations.getRecommendListData());
   return (
-    <button type="button" class={css.notice} onClick={tap}>
-      加载失败，点击重试
+    <button type="button" class={css.notice} onClick={() => void retry()}>
+      {isRunning ? "数据加载中..." : "加载失败，点击重试"}
     </button>
   );
 }
