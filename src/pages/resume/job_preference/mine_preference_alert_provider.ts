@@ -4,7 +4,6 @@ import { RequestError, ToastErrorException } from "#http/request_error";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { UKToast } from "#kit/toast";
-import type { PageContext } from "#platform/page_context";
 import type { MinePreferenceAlertTagViewModel } from "#profile/tags/mine_preference_alert_tag_view_model";
 import { askForOwnChoice } from "./own_choice";
 import { choicesToSave, createListData, groupIds, industryText, type PreferenceGroups } from "./preference_groups";
@@ -17,13 +16,6 @@ const offerDelay = 1500;
 export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGroups> {
   /** The industries as they were chosen before. */
   #savedIndustries = "";
-
-  constructor(
-    page: PageContext,
-    private readonly onSuccess: () => void,
-  ) {
-    super(page);
-  }
 
   protected override async onRequest(): Promise<PreferenceGroups | null> {
     const data = await MinePreferenceAlertService.getJobIntentionOrHelper();
@@ -84,7 +76,7 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
       await MinePreferenceAlertService.updateListData(userPreferences, userQuestions);
       this.#savedIndustries = industryText(groups);
       NotificationCenter.sendEvent("userResumeInfoDidChange");
-      this.onSuccess();
+      NotificationCenter.sendEvent("editJobIntentionSuccess");
     };
     const texts = { isCovered: true, done: "", refused: "更新失败~", lost: "更新失败~" };
     if ((await saveAndTell(save, page, texts)) !== "saved") return;
