@@ -25,14 +25,10 @@ const fees = new Map<string, Promise<ApplicationFee>>();
 
 /** Who is logged in. One whom the host doesn't name is the same until the next login. */
 let user: Promise<string> | null = null;
-const forgetUser = () => {
-  user = null;
-};
-observeLogin(forgetUser);
-observeLogout(forgetUser);
-
-async function findUser(): Promise<string> {
-  return (await HostUserInfoPlugin.getUserId().catch(reportError)) || `${Date.now()}`;
+for (const observe of [observeLogin, observeLogout]) {
+  observe(() => {
+    user = null;
+  });
 }
 
 /**
@@ -53,7 +49,10 @@ export class ApplicationFee {
 
   /** The fee as the user who is logged in knows it. Pages wait for it at most a moment: the host may be silent. */
   static async of(applyId: unknown): Promise<ApplicationFee> {
-    user ??= findUser();
+    user ??= HostUserInfoPlugin.getUserId().then(
+      (id) => id || `${Date.now()}`,
+      () => `${Date.now()}`,
+    );
     const key = `apply_fee_${await user}_${applyId}`;
     const read = async () =>
       new ApplicationFee(applyId, key, (await StorageUtil.getStringValue(key).catch(() => "")) as FeeState);

@@ -12,7 +12,7 @@ import { signInAtInterview } from "./interview/interview_actions";
 import css from "./sign_detail_button_layout.module.css";
 import { SignDetailViewModel } from "./sign_detail_view_model";
 import { cancelApply, contactEmployer, evaluate, leaveQueue, openPayment } from "./sign_up_actions";
-import { buttonsOf, contactPays, contactTitleOf, type SignUpButton } from "./sign_up_buttons";
+import { buttonsOf, contactPositions, contactTitleOf, type SignUpButton } from "./sign_up_buttons";
 
 interface Button {
   title: ComponentChildren;
@@ -57,19 +57,17 @@ function describeButtons(viewModel: SignDetailViewModel): Record<SignUpButton, B
   };
   const pay = () => openPayment(viewModel, partJobApplyId);
   const contactTitle = contactTitleOf(signUp);
-  const contact: Button = contactPays(signUp)
-    ? {
-        title: contactTitle,
-        event: { positionId: "203310071006", moduleData: new TrackerModuleData({ businessId: partJobApplyId }) },
-        onTap: pay,
-      }
-    : {
-        title: contactTitle,
-        event: { positionId: contactTitle === "立即沟通" ? "203310071004" : "203310071002" },
-        onTap: () => contactEmployer(viewModel),
-      };
+  const isUnpaid = contactTitle === "待支付";
   return {
-    contact: { ...contact, class: awaitsInterview ? `${css.light} ${css.small}` : "" },
+    contact: {
+      title: contactTitle,
+      class: awaitsInterview ? `${css.light} ${css.small}` : "",
+      event: {
+        positionId: contactPositions[contactTitle],
+        moduleData: isUnpaid ? new TrackerModuleData({ businessId: partJobApplyId }) : null,
+      },
+      onTap: isUnpaid ? pay : () => contactEmployer(viewModel),
+    },
     pay: { title: "去支付", class: css.red, event: { positionId: "203310071006" }, onTap: pay },
     cancel: {
       title: (

@@ -31,10 +31,10 @@ function candidatesOf({ awaitsInterview, isEvaluated, isJustPaid, secondStatus }
   return buttons[secondStatus ?? 0] ?? [];
 }
 
-/** The contact button of an unpaid application leads to the payment. */
-export const contactPays = ({ payStatus }: SignDetailBean) => payStatus === payStatuses.waiting;
+/** The titles of the contact button, and where a tap on it is tracked. That of an unpaid application leads to the payment. */
+export const contactPositions = { 待支付: "203310071006", 立即沟通: "203310071004", 联系商家: "203310071002" };
 
-export function contactTitleOf(signUp: SignDetailBean): string {
-  if (contactPays(signUp)) return "待支付";
-  return signUp.partJobContactWay === chat ? "立即沟通" : "联系商家";
+export function contactTitleOf({ payStatus, partJobContactWay }: SignDetailBean): keyof typeof contactPositions {
+  if (payStatus === payStatuses.waiting) return "待支付";
+  return partJobContactWay === chat ? "立即沟通" : "联系商家";
 }
