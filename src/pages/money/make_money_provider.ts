@@ -48,8 +48,8 @@ export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel>
     const first = (this.pageNum - 1) * this.pageSize;
     const [answers] = await Promise.all([
       isNextPage ? fetchNextJobs(this) : fetchWholePage(this),
-      atMost(aMoment, cameToday.refresh()),
-      atMost(aMoment, tiles.refresh()), // later the tiles would push down what stands below them
+      // Later the tiles would push down what stands below them.
+      isNextPage || atMost(aMoment, Promise.all([tiles.refresh(), cameToday.refresh()])),
     ]);
     return { ...this.jobList.createPage(answers, first), answers };
   }
