@@ -13,12 +13,8 @@ const teacherTemplates = [11, 13, 16];
 /** What the host needs to apply for the job of a card. */
 export function applicationFor(card: CardJobEntity): JsonMap {
   const { partJobId, jobLineType, distance, company, publishTown, latitude, longitude, buttonStatus } = card;
-  const isTeaching = teacherTemplates.includes(card.template?.templateId ?? 0);
-  const detailConfirm = {
-    secondConfirmList: card.secondConfirmList,
-    ...(isTeaching ? teacherTitles : merchantTitles),
-  };
-  const application = {
+  const titles = teacherTemplates.includes(card.template?.templateId ?? 0) ? teacherTitles : merchantTitles;
+  return {
     partJobId,
     jobLineType,
     distance,
@@ -27,7 +23,6 @@ export function applicationFor(card: CardJobEntity): JsonMap {
     latitude,
     longitude,
     buttonStatus,
-    detailConfirm,
+    detailConfirm: { secondConfirmList: card.secondConfirmList, ...titles },
   };
-  return JSON.parse(JSON.stringify(application)); // records travel as plain values
 }

@@ -1,7 +1,6 @@
 import type { RefObject } from "preact";
 import { useEffect, useLayoutEffect, useRef } from "preact/hooks";
 import lightningIcon from "#images/jobSquare/job_square_seckill_lightning_icon.svg?raw";
-import drawerIcon from "#images/jobSquare/square_drawer_icon.svg?raw";
 import { AssetImage } from "#kit/asset_image";
 import { Countdown } from "#kit/countdown";
 import { useFirstPaint } from "#kit/first_paint";
@@ -17,6 +16,7 @@ import css from "./job_square_limit_time_view.module.css";
 import { seckillStatus } from "./seckill_records";
 import { SlotPage } from "./slot_page";
 import type { SquarePageProvider } from "./square_page_provider";
+import { FeedEdge } from "./sticky_header";
 import type { TitleLimitTimeViewModel } from "./title_limit_time_view_model";
 
 const statusTexts: Record<number, string> = {
@@ -33,9 +33,7 @@ export function SeckillModule({ square }: { square: SquarePageProvider }) {
     <>
       <JobSquareLimitTimeView viewModel={seckill} />
       <div class={css.drawer}>
-        <div class={css.edge}>
-          <CustomIcon glyph={drawerIcon} />
-        </div>
+        <FeedEdge />
       </div>
     </>
   );

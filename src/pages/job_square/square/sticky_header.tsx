@@ -35,8 +35,17 @@ export function StickyHeader({ square, element }: Props) {
         每天 <b>{seckill?.seckillTimes}</b> 整点开抢!
       </div>
       <div class={css.handle}>
-        <CustomIcon glyph={drawerIcon} />
+        <FeedEdge />
       </div>
+    </div>
+  );
+}
+
+/** The upper edge of the feed, by which it seems to be drawn over the flash sale. */
+export function FeedEdge() {
+  return (
+    <div class={css.edge}>
+      <CustomIcon glyph={drawerIcon} />
     </div>
   );
 }
