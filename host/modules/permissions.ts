@@ -96,7 +96,9 @@ const closedPrompts = new Set<string>();
 const askForNotices: Method = async (_params, host) => {
   const wereOn = areNoticesOn;
   areNoticesOn = (await ask("Notification settings of the system", "", ["Switch on", "Switch off"])) === "Switch on";
-  if (areNoticesOn !== wereOn) void host.post("NotifyStatusDidChange", { isOpen: areNoticesOn, subOperateSucc: true });
+  if (areNoticesOn === wereOn) return;
+  await tellServer(host, "/sample/notices", { isOpen: areNoticesOn });
+  void host.post("NotifyStatusDidChange", { isOpen: areNoticesOn, subOperateSucc: true });
 };
 
 export const pushSwitch: Record<string, Method> = {

@@ -74,6 +74,11 @@ export const mine: Feature = {
       return null;
     },
 
+    /** The host has all messages follow what the system lets through. */
+    "/sample/notices": ({ isOpen }, session) => {
+      store(session).switches[1] = messageSwitches.map((one) => ({ ...one, value: isOpen === "true" }));
+    },
+
     "/accountCenter/authenticate/certify": certify,
 
     "/accountCenter/logout/message": () => ({
