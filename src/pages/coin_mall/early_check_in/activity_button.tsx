@@ -51,7 +51,7 @@ export function ActivityButton({ provider, detail }: { provider: ClockEarlyProvi
       const { rewardMin, rewardAmountGrand } = provider.data ?? detail;
       if (await showAppliedPop(rewardMin, rewardAmountGrand, page)) await setRemind(page);
     } else if (outcome === "clockedIn" && (await showClockedInPop(page))) {
-      await tell(await provider.activityBtnClick());
+      await tell(await provider.applyActivity());
     }
   };
   const { run: act } = useHostAction(async () => {

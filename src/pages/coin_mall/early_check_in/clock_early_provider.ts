@@ -9,7 +9,7 @@ import { RefreshType, UKPageViewProvider } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { showRewardPop } from "./check_in_dialogs";
-import { ClockDetailEntity, payingStandings, standings } from "./records";
+import { ClockDetailEntity, openStandings, standings } from "./records";
 import { ClockEarlyService } from "./service";
 import { VideoTask } from "./video_task";
 
@@ -138,11 +138,16 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   async #act(): Promise<Outcome | null> {
+    const status = this.data?.buttonStatus ?? 0;
+    if (status === standings.canClockIn) return this.#take(clockingIn);
+    return openStandings.includes(status) ? this.applyActivity() : null;
+  }
+
+  /** Takes part in the next challenge, which is free for newcomers. */
+  async applyActivity(): Promise<Outcome | null> {
     const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
-    if (buttonStatus === standings.canClockIn) return this.#take(clockingIn);
-    if (buttonStatus === standings.newcomer) return this.#take(applying);
-    if (!payingStandings.includes(buttonStatus ?? 0)) return null;
-    return (userCoinAmount ?? 0) > (payAmount ?? 0) ? this.#take(applying) : "needsCoins";
+    const hasCoins = buttonStatus === standings.newcomer || (userCoinAmount ?? 0) > (payAmount ?? 0);
+    return hasCoins ? this.#take(applying) : "needsCoins";
   }
 
   async #mayTakePart(): Promise<boolean> {

@@ -39,8 +39,9 @@ export const standings = {
   missed: 8,
 } as const;
 
-/** Those in which the user can take part for coins. */
-export const payingStandings: readonly number[] = [
+/** Those in which the user can take part in the next one. */
+export const openStandings: readonly number[] = [
+  standings.newcomer,
   standings.canApply,
   standings.clockedIn,
   standings.shared,
