@@ -34,9 +34,6 @@ const everything = new GoodCategoryEntity({ id: 0, name: "全部" });
 /** How many goods reach the end of the screen, with the categories at its top. */
 const goodsToPin = 5;
 
-/** Asks for what stands above the goods. */
-const loadTop = () => Promise.all([coinBalance.refresh(), raffleOfUser.refresh()]);
-
 /** Loads the goods of the mall by category and order, and gives the raffle its place above them. */
 export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapter, Choice> {
   override isOfTheDay = true;
@@ -78,9 +75,9 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     return Math.ceil(UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight);
   }
 
-  /** The goods are the same for everybody. */
+  /** The goods are the same for everybody, and the coins follow by themselves. */
   protected override observedLogin(): void {
-    void atMost(aMoment, loadTop()).then(() => this.#placeRaffle());
+    void raffleOfUser.refresh().then(() => this.#placeRaffle());
   }
 
   /** Shows the goods in another order. */
@@ -108,7 +105,7 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     const isFirst = refreshType === RefreshType.first;
     if (refreshType === RefreshType.silent) void raffleOfUser.refresh(); // its draws are of the day
     if (!isFirst && refreshType !== RefreshType.pullDown) return this.#loadGoods(choice);
-    const top = loadTop();
+    const top = Promise.all([coinBalance.refresh(), raffleOfUser.refresh()]);
     const lostGoods = (error: unknown): GoodsPage => {
       if (!isFirst) throw error; // the last ones stay
       reportError(error);
