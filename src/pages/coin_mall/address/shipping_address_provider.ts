@@ -28,8 +28,6 @@ const rules: readonly [isBroken: (address: ShippingAddressModel) => boolean, tex
   [({ address }) => (address ?? "").length > longestAddress, "详细地址限50个字"],
 ];
 
-export const problemOf = (address: ShippingAddressModel) => rules.find(([isBroken]) => isBroken(address))?.[1];
-
 /** The user's address while it is filled in, and what it is saved for: a prize or an order. */
 export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressModel> {
   /** Whether the server keeps the address already. */
@@ -80,8 +78,9 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
 
   /** Whether the address can be saved as it is; otherwise the user is told what is missing. */
   checkValid(): boolean {
-    if (this.#isDone || !this.data) return false;
-    const problem = problemOf(this.data);
+    const { data } = this;
+    if (this.#isDone || !data) return false;
+    const [, problem] = rules.find(([isBroken]) => isBroken(data)) ?? [];
     this.toastMsg(problem);
     return !problem;
   }

@@ -7,16 +7,11 @@ import type { PageContext } from "#platform/page_context";
 import css from "./explain_dialog.module.css";
 import type { GoodsData } from "./records";
 
-export interface CommentItemData {
-  desc: string | null;
-  icon: string;
-  title: string;
-  /** As the page lists it. */
-  name: string;
-}
-
-/** What is explained about the goods. An empty text leaves its item out, a missing one only its line. */
-export function commentItemsOf(goods: GoodsData): CommentItemData[] {
+/**
+ * What is explained about the goods; the page itself lists the names. An empty text leaves its item out, a missing one
+ * only its line.
+ */
+export function commentItemsOf(goods: GoodsData) {
   const { sendTimeDesc, newArrivalDesc, freightDesc, returnDesc } = goods;
   return [
     { desc: sendTimeDesc, icon: "images/goods/alert_send_time.png", title: "预计发货时间", name: "发货时间" },
@@ -27,7 +22,7 @@ export function commentItemsOf(goods: GoodsData): CommentItemData[] {
 }
 
 /** Explains delivery and returns in a sheet that any tap closes. */
-export function showExplanations(items: readonly CommentItemData[], page: PageContext): void {
+export function showExplanations(items: ReturnType<typeof commentItemsOf>, page: PageContext): void {
   void UKDialogRoute.show(
     () => (
       <section class={css.sheet}>

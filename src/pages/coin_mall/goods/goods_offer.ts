@@ -6,7 +6,7 @@ import { priceText } from "../price_text";
 import { type BottomBarState, bottomBarStateOf } from "./bottom_bar_state";
 import { activityTypes, type GoodsData } from "./records";
 
-export type GoodsType = "normal" | "flashSale" | "limitSurprise" | "limitSecKill";
+type GoodsType = "normal" | "flashSale" | "limitSurprise" | "limitSecKill";
 
 /** The option that the user has chosen in a group. */
 export interface ChosenSpec {

@@ -24,7 +24,7 @@ export class GoodsDetailArguments extends record({
 }) {}
 
 /** A picture of one choice. */
-export class OptionBean extends record({ url: textOrNull, uid: idOrNull, status: textOrNull }) {}
+class OptionBean extends record({ url: textOrNull, uid: idOrNull, status: textOrNull }) {}
 
 const readPictures = list(OptionBean);
 

@@ -6,7 +6,7 @@ export interface FilterData {
   sortMethod: 0 | 1;
 }
 
-export interface FilterKind {
+interface FilterKind {
   /** On its button while none of its orders is chosen. */
   title: string;
   buttonPositionId: string;

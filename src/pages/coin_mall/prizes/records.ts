@@ -70,7 +70,7 @@ export class AwardOrderModel extends record({
 }
 
 /** One prize of the raffle's pool. */
-export class AllListItemModel extends record({ name: text, desc: text, image: textOrNull }) {}
+class AllListItemModel extends record({ name: text, desc: text, image: textOrNull }) {}
 
 /** The pool, which the coin mall hands over as JSON text. */
 export class AllListData extends record({ data: list(AllListItemModel) }) {}

@@ -34,7 +34,7 @@ interface NextStep {
   status: string;
 }
 
-export function nextStepOf(draw: ActivityStatusEntity): NextStep {
+function nextStepOf(draw: ActivityStatusEntity): NextStep {
   if (draw.prizeType === goodsPrize) return { text: "去领奖", result: { jumpKey: awards }, status: "2" };
   if (timesLeft(draw) > 0) return { text: "再抽一次", result: "drawAgain", status: "1" };
   return { text: draw.frequencyType === onceForAll ? "已抽完" : "明日再来", status: "0" };
