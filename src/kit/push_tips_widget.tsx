@@ -7,7 +7,7 @@ import { useOwned } from "#platform/provide";
 import { TrackedButton, TrackerContainer } from "#tracking/tracker_container";
 import { AssetImage } from "./asset_image";
 import { CustomIcon } from "./icon";
-import { Known, useKnown } from "./known";
+import { Known, useAnswer, useKnown } from "./known";
 import { usePlaceAbove } from "./page/place_above";
 import css from "./push_tips_widget.module.css";
 import { px } from "./screen_util";
@@ -39,7 +39,7 @@ function findOut(tipsKey: Props["tipsKey"]): Known<boolean> {
 export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const page = usePageContext();
   const tips = useKnown(useOwned(() => findOut(tipsKey)));
-  const isVisible = tips.value ?? (tips.hasFailed ? false : null);
+  const isVisible = useAnswer(tips) ?? null;
   const hasPlace = usePlaceAbove(!isDark && isVisible);
   const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
   useEffect(() => {

@@ -76,6 +76,17 @@ it("a failed silent load keeps what is shown until the user is back, and a late 
   expect(provider.requests).toHaveLength(4);
 });
 
+it("where there was nothing, a failed silent load offers to try again", async () => {
+  const provider = open();
+  provider.requests[0]?.resolve(null);
+  await settled();
+  provider.renew();
+  expect(provider.state).toBe("onEmpty");
+  provider.requests[1]?.reject(new TypeError());
+  await settled();
+  expect(provider.state).toBe("onServiceError");
+});
+
 it("a failed silent load that took the place of a visible one leaves no endless wait", async () => {
   const provider = open();
   provider.requests[0]?.resolve("data");

@@ -131,7 +131,8 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
    */
   renew(): void {
     this.#isOutdated = !this.page.isInView;
-    if (!this.#isOutdated) void (this.#showsContent ? this.onlyRequest() : this.beginLoading());
+    const showsAnswer = this.state === "onNormal" || this.state === "onEmpty";
+    if (!this.#isOutdated) void (showsAnswer ? this.onlyRequest() : this.beginLoading());
   }
 
   protected async load(refreshType: RefreshType): Promise<void> {
@@ -213,17 +214,16 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     else this.state = state;
   }
 
-  /** Says what went wrong. Content that is on the screen stays there, unless a first load was to replace it. */
+  /**
+   * Says what went wrong. Content that is on the screen stays there, unless a first load was to replace it; that there is
+   * none can't be said any more.
+   */
   protected async onError(error: unknown): Promise<void> {
     this.toastMsg(this.messageOf(error));
     reportError(error);
-    if (this.#showsContent && !this.#hasChanged) return;
+    if (this.state === "onNormal" && !this.#hasChanged) return;
     this.replaceData(null);
     this.state = hasConnection() ? "onServiceError" : "onNetWorkError";
-  }
-
-  get #showsContent(): boolean {
-    return this.state === "onNormal" || this.state === "onEmpty";
   }
 
   /** Every change of the data passes here, so that an override can take leave of the old. */
