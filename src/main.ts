@@ -1,7 +1,6 @@
 import "#platform/older_web_views";
 import { isDebugMode } from "#app/app_mode";
 import { guardAgainstCrashes } from "#app/crash_guard";
-import { HostOvix } from "#app/frame_rate_monitor";
 import { applyScreenInfo, awaitStyles, closePopUpsAtLogout, followDebuggingProxy } from "#app/my_app_start";
 import { createPageRoute } from "#app/page_factory";
 import { prefetchPages } from "#app/route_table";
@@ -12,12 +11,14 @@ import { dropStraySecondTaps } from "#platform/double_tap";
 import { followKeyboard } from "#platform/keyboard";
 import { connectHostPort } from "#platform/method_channel";
 import { startPageContainers } from "#platform/page_containers";
+import { preferences } from "#platform/preferences";
 import { showPresses } from "#platform/pressed_look";
 import { MRVTrackConfig } from "#tracking/tracker_container";
 
 async function main() {
   connectHostPort(window.hostPort);
-  HostOvix.init();
+  const isMeasured = preferences.get("OvixEnable") === "true";
+  const monitor = isMeasured ? import("#app/frame_rate_monitor").catch(() => null) : null;
 
   const screenInfo = applyScreenInfo();
   MRVTrackConfig.isDebug = await isDebugMode();
@@ -36,7 +37,8 @@ async function main() {
   showPresses();
   closePopUpsAtLogout();
   void followDebuggingProxy();
-  startPageContainers(createPageRoute);
+  const Monitor = (await monitor)?.BaseOVIXWidget;
+  startPageContainers((settings, uniqueId) => createPageRoute(settings, uniqueId, Monitor));
   void prefetchPages();
 }
 

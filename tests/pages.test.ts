@@ -28,6 +28,19 @@ test("the host is told of names that have no page", async ({ host }) => {
   await expect(containers(host)).toHaveCount(0);
 });
 
+test("pages are measured where that is switched on", async ({ host }) => {
+  await host.page.evaluate(() => localStorage.setItem("OvixEnable", "true"));
+  await host.page.evaluate(() => window.standInHost.reload());
+  await host.open("mine/aboutUs");
+  const pageName = "module://mine/aboutUs";
+  await expect.poll(() => host.calls("module_ovix.updateModuleFrame")).toMatchObject([{ pageName }]);
+  await moduleFrame(host).evaluate(async () => {
+    for (let frames = 0; frames < 5; frames++) await new Promise(requestAnimationFrame);
+  });
+  await host.hide();
+  await expect.poll(() => host.calls("module_ovix.updateModuleFPS")).toMatchObject([{ pageName }]);
+});
+
 test("a page whose code is lost can be loaded again", async ({ host }) => {
   const lost = "**/about_us_page*.js*";
   await host.page.route(lost, (route) => route.abort());

@@ -2,7 +2,6 @@ import type { ComponentChildren } from "preact";
 import { useEffect } from "preact/hooks";
 import { MethodChannel } from "#platform/method_channel";
 import { usePageContext } from "#platform/page_context";
-import { preferences } from "#platform/preferences";
 
 const channel = new MethodChannel("module_ovix");
 const limit = { timeout: 10_000 };
@@ -10,24 +9,16 @@ const frameLength = 16;
 const mostAveragedFrames = 112_500;
 const framesBeforeCounting = 2;
 
-/** Tells the host when pages came up and how smoothly they draw, on devices where the switch is on. */
-export const HostOvix = {
-  isOVIXEnable: false,
-
-  init(): void {
-    this.isOVIXEnable = preferences.get("OvixEnable") === "true";
-  },
-
+/** Tells the host when pages came up and how smoothly they draw. */
+const HostOvix = {
   updateModuleFrame(pageName: string): Promise<unknown> {
-    return channel.invoke("updateModuleFrame", { costTime: String(Date.now()), pageName: fullName(pageName) }, limit);
+    return channel.invoke("updateModuleFrame", { costTime: String(Date.now()), pageName }, limit);
   },
 
   updateModuleFPS(dumpCount: number, fpsAvg: number, pageName: string): Promise<unknown> {
-    return channel.invoke("updateModuleFPS", { dumpCount, fpsAvg, pageName: fullName(pageName) }, limit);
+    return channel.invoke("updateModuleFPS", { dumpCount, fpsAvg, pageName }, limit);
   },
 };
-
-const fullName = (pageName: string) => (pageName ? `module://${pageName}` : "");
 
 /** Counts the frames that a page dropped. */
 export class FrameCounter {
@@ -61,7 +52,7 @@ export class FrameCounter {
 export function BaseOVIXWidget({ pageName, children }: { pageName: string; children: ComponentChildren }) {
   const page = usePageContext();
   useEffect(() => {
-    if (!HostOvix.isOVIXEnable) return;
+    const fullName = `module://${pageName}`;
     const counter = new FrameCounter();
     let stop: (() => void) | null = null;
     const start = () => {
@@ -70,10 +61,10 @@ export function BaseOVIXWidget({ pageName, children }: { pageName: string; child
     const report = () => {
       stop?.();
       stop = null;
-      if (counter.count > 0) void HostOvix.updateModuleFPS(counter.worst, counter.average, pageName);
+      if (counter.count > 0) void HostOvix.updateModuleFPS(counter.worst, counter.average, fullName);
       counter.reset();
     };
-    HostOvix.updateModuleFrame(pageName).catch(() => {});
+    HostOvix.updateModuleFrame(fullName).catch(() => {});
     start();
     const removeObserver = page.observe({ onPageShow: start, onPageHide: report });
     return () => {

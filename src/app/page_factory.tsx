@@ -1,3 +1,4 @@
+import { type ComponentChildren, type ComponentType, Fragment } from "preact";
 import type { JsonMap } from "#json/json_safety";
 import { textForm } from "#json/text_form";
 import { UKHostErrorPage } from "#kit/host_error_page";
@@ -5,7 +6,6 @@ import { ErrorBoundary } from "#platform/error_boundary";
 import { reportError } from "#platform/errors";
 import { urgent } from "#platform/lazy_code";
 import type { PageRoute, RouteSettings } from "#platform/page_containers";
-import { BaseOVIXWidget } from "./frame_rate_monitor";
 import { harmlessArguments } from "./harmless_arguments";
 import { LazyPageView } from "./lazy_page";
 import { routeTable } from "./route_table";
@@ -13,8 +13,12 @@ import { routeTable } from "./route_table";
 /** The latest request for a page, for crash reports. */
 export const currentParams: JsonMap = {};
 
-/** The page for a request of the host, or nothing for a name that the module doesn't have. */
-export function createPageRoute(settings: RouteSettings, uniqueId: string): PageRoute | null {
+/** The page for a request of the host, or nothing for a name that the module doesn't have. A monitor is put around it. */
+export function createPageRoute(
+  settings: RouteSettings,
+  uniqueId: string,
+  Monitor: ComponentType<{ pageName: string; children: ComponentChildren }> = Fragment,
+): PageRoute | null {
   const { name, arguments: pageArguments } = settings;
   currentParams.route = name;
   currentParams.params = harmlessArguments(pageArguments);
@@ -28,9 +32,9 @@ export function createPageRoute(settings: RouteSettings, uniqueId: string): Page
 
   const view = (
     <ErrorBoundary onError={reportError} fallback={() => <PageNotFound />}>
-      <BaseOVIXWidget pageName={name}>
+      <Monitor pageName={name}>
         <LazyPageView page={page} />
-      </BaseOVIXWidget>
+      </Monitor>
     </ErrorBoundary>
   );
   const ready = urgent(page.load()).then(
