@@ -84,7 +84,24 @@ export const HostBridgePlugin = {
       if (index >= 0) handlers.splice(index, 1);
     };
   },
+
+  /** Runs the same handlers for the module itself, the latest first. */
+  runCallHandlers(method: string, params: JsonMap): void {
+    run(method, params, [...(callHandlers.get(method) ?? [])].reverse());
+  },
 };
+
+/** Each on its own, and not those that have left meanwhile: a handler must not cost the others the event. */
+function run(method: string, params: JsonMap, handlers: readonly CallHandler[]): void {
+  for (const handler of handlers) {
+    if (!callHandlers.get(method)?.includes(handler)) continue;
+    try {
+      handler(method, params);
+    } catch (error) {
+      reportError(error);
+    }
+  }
+}
 
 channel.handle((method, argument) => {
   const handlers = callHandlers.get(method) ?? [];
@@ -93,15 +110,7 @@ channel.handle((method, argument) => {
   }
   const params = jsonToMapWithStringKeyNullable(argument);
   if (!params && argument !== null) throw new ChannelError("misshapen", `the argument of ${method} is no map`);
-  // Over a copy, and each on its own: a listener that leaves or fails must not cost the others the event.
-  for (const handler of [...handlers]) {
-    if (!handlers.includes(handler)) continue;
-    try {
-      handler(method, params ?? {});
-    } catch (error) {
-      reportError(error);
-    }
-  }
+  run(method, params ?? {}, [...handlers]);
   return new NativeBridgeResponse(0, "", null).toJson();
 });
 
