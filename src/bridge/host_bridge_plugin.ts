@@ -35,7 +35,7 @@ export const waitsForOutcome = (opener: Opener): HostCallOptions => ({ opener })
 const answersAtOnce: HostCallOptions = { timeout: 10_000 };
 
 const channel = new MethodChannel("module_bridge_plugin");
-const callHandlers = new Map<string, CallHandler[]>();
+const callHandlers = new Map<string, Set<CallHandler>>();
 
 /** Every conversation with the native host. */
 export const HostBridgePlugin = {
@@ -76,13 +76,9 @@ export const HostBridgePlugin = {
 
   /** Runs the handler at each call of the host with this method name, until the returned function is called. */
   addCallHandler(handler: CallHandler, method: string): Remover {
-    const handlers = callHandlers.get(method) ?? [];
-    callHandlers.set(method, handlers);
-    handlers.push(handler);
-    return () => {
-      const index = handlers.indexOf(handler);
-      if (index >= 0) handlers.splice(index, 1);
-    };
+    const handlers = callHandlers.get(method) ?? new Set();
+    callHandlers.set(method, handlers.add(handler));
+    return () => handlers.delete(handler);
   },
 
   /** Runs the same handlers for the module itself, the latest first. */
@@ -94,7 +90,7 @@ export const HostBridgePlugin = {
 /** Each on its own, and not those that have left meanwhile: a handler must not cost the others the event. */
 function run(method: string, params: JsonMap, handlers: readonly CallHandler[]): void {
   for (const handler of handlers) {
-    if (!callHandlers.get(method)?.includes(handler)) continue;
+    if (!callHandlers.get(method)?.has(handler)) continue;
     try {
       handler(method, params);
     } catch (error) {
@@ -104,13 +100,13 @@ function run(method: string, params: JsonMap, handlers: readonly CallHandler[]):
 }
 
 channel.handle((method, argument) => {
-  const handlers = callHandlers.get(method) ?? [];
+  const handlers = [...(callHandlers.get(method) ?? [])];
   if (handlers.length === 0) {
     return new NativeBridgeResponse(1, `method:'${method}',没有注册对应的回调方法`, null).toJson();
   }
   const params = jsonToMapWithStringKeyNullable(argument);
   if (!params && argument !== null) throw new ChannelError("misshapen", `the argument of ${method} is no map`);
-  run(method, params ?? {}, [...handlers]);
+  run(method, params ?? {}, handlers);
   return new NativeBridgeResponse(0, "", null).toJson();
 });
 
