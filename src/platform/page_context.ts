@@ -62,7 +62,7 @@ export class PageContext implements Opener {
   #isLeftWithApp = false;
   #returnWaiters: ((isBack: boolean) => void)[] = [];
   readonly #observers = new Set<PageObserver>();
-  readonly #backHandlers: (() => boolean)[] = [];
+  readonly #backHandlers = new Set<() => boolean>();
   #popping: Promise<boolean> | null = null;
   /** What the host was asked to cover the page with, and hasn't yet. */
   readonly #asked = new Map<string, Promise<unknown>>();
@@ -160,11 +160,8 @@ export class PageContext implements Opener {
 
   /** Lets a page take the system's back action: the handler answers whether it did. The latest is asked first. */
   handleBack(handler: () => boolean): Remover {
-    this.#backHandlers.push(handler);
-    return () => {
-      const index = this.#backHandlers.indexOf(handler);
-      if (index >= 0) this.#backHandlers.splice(index, 1);
-    };
+    this.#backHandlers.add(handler);
+    return () => this.#backHandlers.delete(handler);
   }
 
   /** The system's back action: a layer takes it, else the page, else the page closes. */
@@ -176,7 +173,7 @@ export class PageContext implements Opener {
 
   /** Whether the page itself has something to say when the user goes back. */
   get takesBack(): boolean {
-    return this.#backHandlers.length > 0;
+    return this.#backHandlers.size > 0;
   }
 
   /**
