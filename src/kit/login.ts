@@ -7,11 +7,14 @@ import { Known } from "./known";
 
 let question: Promise<boolean | null> | null = null;
 
-/** Many facts depend on it: who asks meanwhile shares the answer. */
+/** Many facts depend on it: who asks at the same moment shares the answer. A later one may be another after a logout. */
 function askHost(): Promise<boolean | null> {
-  question ??= HostUserInfoPlugin.getLoginState().finally(() => {
-    question = null;
-  });
+  if (!question) {
+    question = HostUserInfoPlugin.getLoginState();
+    queueMicrotask(() => {
+      question = null;
+    });
+  }
   return question;
 }
 
