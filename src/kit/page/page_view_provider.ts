@@ -232,11 +232,10 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   /**
-   * What to tell the user about a failed load; nothing for an empty text. The error page speaks for itself, so only
-   * the server's own words are added to it; nobody asked for a silent reload, but a pull or a choice would leave no trace.
+   * What to tell the user about a failed load; nothing for an empty text. The error page speaks for itself, and nobody
+   * asked for a silent reload, so that only the server's own words are told; but a pull or a choice would leave no trace.
    */
   protected messageOf(error: unknown): string {
-    if (this.refreshType === RefreshType.silent) return "";
     const isAskedFor = this.refreshType === RefreshType.pullDown || this.refreshType === RefreshType.choice;
     return isAskedFor ? userMessageOf(error) : ownWordsOf(error);
   }
