@@ -13,6 +13,7 @@ import { RefreshType } from "#kit/page/page_view_provider";
 import { px } from "#kit/screen_util";
 import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
+import { aMoment, atMost } from "#platform/time";
 import { RankJobVideModel } from "./rank_job_row";
 import type { RankTabNotifier } from "./rank_tab_notifier";
 import { RecommendTitle, recommendItem } from "./recommend_rows";
@@ -58,11 +59,12 @@ export class RankListProvider extends UKListViewProvider {
       return page;
     } catch (error) {
       if (refreshType !== RefreshType.first || error instanceof Dropped) throw error;
+      // Without this ranking the label may still have something to offer, unless nothing gets through.
+      const recommendations = await atMost(4 * aMoment, this.#fetchRecommendations());
+      if (!recommendations) throw error;
       reportError(error);
-      // Without this ranking the label may still have something to offer. Who comes back tries again to have it, too.
-      const { items, isEnd } = await this.#fetchRecommendations();
-      this.isOfTheVisit = true;
-      return { items: [emptyNotice(), ...items], isEnd };
+      this.isOfTheVisit = true; // the ranking may come when the user is back
+      return { ...recommendations, items: [emptyNotice(), ...recommendations.items] };
     }
   }
 
