@@ -60,15 +60,25 @@ export class Raffle extends UKSafeChangeNotifier {
   /** One draw, from the coins to the prize. Gives what the user wants next. */
   async #play(): Promise<WinDialogResult | undefined> {
     const draw = () => this.#payAndDraw();
-    if (!raffleOfUser.hasOpenDraw && !this.#refusal) return draw();
+    if (!raffleOfUser.hasOpenDraw && !this.#hasTooFewCoins) return draw();
     const load = () => Promise.all([raffleOfUser.load(), coinBalance.load()]);
     return UKLoadingHUD.during(this.page, load, draw);
   }
 
+  /** As far as the module knows. */
+  get #hasTooFewCoins(): boolean {
+    return (coinBalance.value ?? Number.POSITIVE_INFINITY) < (raffleOfUser.value?.raffleCoinCost ?? 0);
+  }
+
   async #payAndDraw(): Promise<WinDialogResult | undefined> {
-    if (raffleOfUser.hasUntoldDraw) return this.#tellOfLostDraw();
-    if (this.#refusal) return this.#refusal();
-    const draw = () => this.#draw();
+    const { value: raffle, leftCount, hasUntoldDraw } = raffleOfUser;
+    if (hasUntoldDraw) return this.#tellOfLostDraw();
+    if (!raffle) throw new ToastErrorException(texts.failed); // it has ended meanwhile
+    if (leftCount === 0) {
+      return void UKToast.show(raffle.frequencyType === onceForAll ? texts.noneLeft : texts.noneLeftToday, this.page);
+    }
+    if (this.#hasTooFewCoins) return this.#showRaffleCoinNotEnoughDialog();
+    const draw = () => this.#draw(raffle);
     return UKLoadingHUD.during(this.page, draw, (result) => (result ? this.#show(result) : this.#tellOfLostDraw()));
   }
 
@@ -85,22 +95,11 @@ export class Raffle extends UKSafeChangeNotifier {
     );
   }
 
-  /** Tells the user what keeps him from a draw, as far as the module knows; null when nothing does. */
-  get #refusal(): (() => Promise<undefined>) | null {
-    const { value: raffle, leftCount } = raffleOfUser;
-    if (!raffle) return () => Promise.reject(new ToastErrorException(texts.failed)); // it has ended meanwhile
-    const noneLeft = raffle.frequencyType === onceForAll ? texts.noneLeft : texts.noneLeftToday;
-    if (leftCount === 0) return async () => void UKToast.show(noneLeft, this.page);
-    const hasTooFewCoins = (coinBalance.value ?? Number.POSITIVE_INFINITY) < (raffle.raffleCoinCost ?? 0);
-    return hasTooFewCoins ? () => this.#showRaffleCoinNotEnoughDialog() : null;
-  }
-
   /** Pays for a draw. Null when only the server knows what came of it. */
-  #draw(): Promise<ActivityStatusEntity | null> {
-    const { value: raffle } = raffleOfUser;
+  #draw(raffle: TalvorActivityEntity): Promise<ActivityStatusEntity | null> {
     raffleOfUser.beginDraw();
     const finish = async () => {
-      const result = await ActivityService.finishActivity(activityIds.raffle, raffle?.playId ?? 0);
+      const result = await ActivityService.finishActivity(activityIds.raffle, raffle.playId ?? 0);
       if (!result) throw RequestError.lost();
       const { finishCnt, frequency } = result;
       raffleOfUser.set(new TalvorActivityEntity({ ...raffle, finishCnt, frequency }));
