@@ -64,14 +64,16 @@ test("the host hears of a job when it comes into view, or as soon as its late da
   expect(requested()).toHaveLength(2);
 });
 
-test("a failed job is loaded again at the user's wish or return, and a stale one when it comes into view", async () => {
+test("a failed job is loaded again at the user's wish, and a stale one when it comes into view", async () => {
   const { jobs, inView } = openList(3, 0);
   jobRequests[0]?.fail();
   await settle();
   expect(jobs.items[1]).toMatchObject({ hasFailed: true, entity: null });
   jobs.onPageChanged(1);
+  expect(requested()).toEqual(["2", "3"]);
+  void jobs.requestJobDetail(1);
   expect(jobs.items[1]).toMatchObject({ hasFailed: false, isLoading: true });
-  jobRequests.at(-2)?.answer();
+  jobRequests.at(-1)?.answer();
   await settle();
   for (const item of jobs.items) item.needRefresh = true;
   jobs.onPageChanged(0);

@@ -104,7 +104,7 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     this.currentIndex = index;
     this.safetyNotifyListeners();
     this.onJobInView(this.current.entity);
-    void this.requestJobDetail(index);
+    if (this.current.entity) void this.requestJobDetail(index); // it may be old; one that failed waits for a tap
     void this.requestJobDetail(index + direction);
     this.#forgetFarJobs();
     if (index === this.items.length - 1) void this.requestJobIdList();
