@@ -6,6 +6,7 @@ export interface Control {
   /** What looks alike, such as all job cards, has the same. */
   kind: string;
   isField: boolean;
+  isEmpty: boolean;
   /** Whether a tap on it is to do nothing, such as on the tab that is open. */
   isChosen: boolean;
   x: number;
@@ -23,9 +24,9 @@ export interface Effect {
  * What becomes of the module's requests: answered late, lost on their way, carried out with the answer lost, or each of
  * them something else.
  */
-export const networks = ["fine", "late", "lost", "unheard", "moody"] as const;
+type Network = "fine" | "late" | "lost" | "unheard" | "moody";
 /** What becomes of the host's answers. */
-export const bridges = ["fine", "late", "twice"] as const;
+type Bridge = "fine" | "late" | "twice";
 
 const moods = ["fine", "late", "lost", "fine", "late", "unheard", "fine", "late"] as const;
 
@@ -65,10 +66,12 @@ function findControls(): Control[] {
       const picture = element.querySelector("img")?.src.replace(/^.*\/|\.\w+$/g, "");
       const words = [element.ariaLabel, (element as HTMLInputElement).placeholder, element.textContent, picture];
       const label = words.find((text) => text?.trim()) ?? element.className;
+      const isField = element.matches("input:not([type=checkbox], [type=radio]), textarea");
       return {
         label: label.trim().replace(/\s+/g, " ").slice(0, 24),
         kind: element.className,
-        isField: element.matches("input:not([type=checkbox], [type=radio]), textarea"),
+        isField,
+        isEmpty: isField && (element as HTMLInputElement).value === "",
         isChosen: element.matches("[aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]"),
         x: x + left,
         y: y + top,
@@ -130,8 +133,8 @@ export class Phone extends HostDriver {
   readonly effects: Effect[] = [];
   readonly errors: string[] = [];
   readonly told: string[] = [];
-  network: (typeof networks)[number] = "fine";
-  bridge: (typeof bridges)[number] = "fine";
+  network: Network = "fine";
+  bridge: Bridge = "fine";
   readonly #underWay = new Set<unknown>();
   #requestCount = 0;
 
@@ -167,7 +170,7 @@ export class Phone extends HostDriver {
     await (network === "lost" || network === "unheard" ? route.abort() : route.continue());
   }
 
-  async disturbHost(bridge: Phone["bridge"]): Promise<void> {
+  async disturbHost(bridge: Bridge): Promise<void> {
     this.bridge = bridge;
     await this.page.evaluate((kind) => Object.assign(window, { bridge: kind }), bridge);
   }

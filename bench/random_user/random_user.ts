@@ -2,47 +2,47 @@ import { readFileSync } from "node:fs";
 import { parseArgs } from "node:util";
 import { chromium } from "@playwright/test";
 import { preview } from "vite";
+import { pages } from "../../host/pages";
 import config from "../../playwright.config";
-import { bridges, type Control, lotOf, networks, Phone } from "./phone";
-import { choices as chosen, difference, doneTwice, lostText, onlyTold, type Save, wrongClaims } from "./rules";
+import { type Control, lotOf, Phone } from "./phone";
+import {
+  choices as chosen,
+  deedsOf,
+  difference,
+  doneTwice,
+  feePath,
+  lostText,
+  onlyTold,
+  type Save,
+  wrongClaims,
+} from "./rules";
 
-const mostSteps = 35;
+const [fewestSteps, mostSteps] = [10, 40];
 
-/** Pages that show or change the same things, as the host opens them. A run is about one of these groups. */
+/**
+ * Pages that show or change the same things, by the titles of their samples, and what happens elsewhere. A run is about
+ * one of these groups.
+ */
 const subjects = [
-  ["activity/make_money", "coin_mall", "activity/clock_early", "activity/my_record", "mine/page"],
-  ["coin_mall", 'activity/goods_detail {"goodsId":302,"seckill":0}', "activity/make_money"],
-  ["mine/mine_award", 'award/award_order_detail {"prizeWinId":701}'],
-  [
-    'partJob/apply_pay {"paramJson":"{\\"applyId\\":5101}"}',
-    'mine/sign_detail {"partJobApplyId":5101}',
-    "mine/jobApplyRecords {}",
-  ],
-  ['mine/sign_detail {"partJobApplyId":5002}', 'partJob/apply_order {"applyId":5104}', "mine/jobApplyRecords {}"],
-  [
-    "mine/my_resume",
-    "mine/page",
-    'mine/base_info_dialog_page {"sex":"OTHER"}',
-    'mine/select_job_intention {"preferenceCityId":33}',
-  ],
-  ["mine/my_resume"],
-  ["user/certification {}", "mine/push_msg_manager", 'mine/logoff_remind {"LOG_OFF":"13800138000"}', "mine/page"],
-  [
-    "jobSquare",
-    'job/work_detail {"partJobId":"1001"}',
-    "mine/collection",
-    'partJob/new_rank_list {"rankingType":"4","labelId":"1"}',
-  ],
-  [
-    "partJob/virtual_invitation",
-    'job/job_archive {"classificationId":1}',
-    'partJob/recommendRankList {"pageType":2,"jobType":2,"circleCode":"3301"}',
-  ],
-  [
-    'partJob/assistant_dialog {"applyId":5201,"isManualOperation":true}',
-    'part_job/business_message {"mainPartJobId":1001,"jobApplyIds":"5001"}',
-  ],
-];
+  ["Make money", "Coin mall", "Early check-in", "Early check-in record", "Mine"],
+  ["Make money"],
+  ["Coin mall", "Goods for coins", "Make money"],
+  ["Early check-in", "noon"],
+  ["My prizes", "Goods to claim"],
+  ["Fee to pay", "elsewhere"],
+  ["Fee to pay", "Application with a fee to pay", "My applications"],
+  ["Application with an interview on site", "Order of a fee, paid", "My applications"],
+  ["My resume", "Mine", "Basic information prompt", "Job intention"],
+  ["My resume"],
+  ["Real-name certification", "Push messages", "Cancel the account", "Mine"],
+  ["Job square", "Job", "My collection", "Rankings of a label"],
+  ["Invitations of the day", "Job category", "Hot jobs of a school"],
+  ["Employer's form", "Message to the employer"],
+].map((group) => group.map((one) => (/^[a-z]/.test(one) ? one : `open ${one}`)));
+
+const samples = Object.values(pages).flatMap((feature) =>
+  Object.entries(feature).flatMap(([name, all]) => all.map((sample) => ({ name, ...sample }))),
+);
 
 /**
  * Each choice has a lot of its own, and the best one wins: a control that comes a little later, or not at all, hardly
@@ -57,9 +57,23 @@ function draw(seed: string, weights: Map<string, number>): string {
 }
 
 const saving = /^(保存|完成|提交|确[定认]|发送)/;
-/** What pays, costs or brings something. */
-const tempting = /支付|抽|签到|领|参与|兑换|取消|赚|视频|开启|^Pay|^Watched|^Accepted|^Log in/;
-const leaving = /^(返回|关闭|取消|Close|Cancel|close_)/;
+/** What pays, costs or brings something, or is still to be filled in. */
+const tempting =
+  /[去认]支付|抽|请[选填]|录取率|签到|领|参与|兑换|赚|视频|开启|打卡|^(Pay|Watched|Authorise|Log in|Choose)/;
+const leaving = /^(返回|关闭|取消$|Close|Cancel|close_)/;
+
+/** What happens at any time, by its share of all steps. */
+const habits = {
+  back: 0.1,
+  leave: 0.03,
+  restart: 0.01,
+  "network moody": 0.05,
+  "network late": 0.01,
+  "network lost": 0.01,
+  "network unheard": 0.01,
+  "host late": 0.005,
+  "host twice": 0.005,
+};
 
 /** One life of the module: what the user does, and which rule is broken at its end. */
 class Run {
@@ -72,18 +86,20 @@ class Run {
 
   constructor(
     readonly seed: string,
-    private readonly phone: Phone,
+    readonly phone: Phone,
   ) {}
 
   async go(given?: string[]): Promise<this> {
     const { phone, seed, steps } = this;
     try {
-      while (steps.length < (given?.length ?? mostSteps)) {
+      const length = given?.length ?? fewestSteps + (mostSteps - fewestSteps) * lotOf(`${seed} length`);
+      while (steps.length < length) {
         const controls = await phone.controls();
         const step = given?.[steps.length] ?? draw(`${seed} ${steps.length}`, this.#weigh(controls));
         steps.push(step);
         await this.#do(step, controls);
-        await phone.page.waitForTimeout(40 + 600 * lotOf(`${seed} ${step}`) ** 2);
+        const patience = lotOf(`${seed} ${step}`);
+        await (patience < 0.3 ? phone.page.waitForTimeout(1000 * patience) : phone.settle(4000));
         await phone.listen();
       }
       this.broken = await this.#check();
@@ -98,46 +114,47 @@ class Run {
     const { phone } = this;
     const weights = new Map<string, number>();
     const add = (step: string, weight: number) => weights.set(step, (weights.get(step) ?? 0) + weight);
-    const latest = this.steps.at(-1)?.replace(/^\w+ /, "");
-    for (const { label, kind, isField } of this.#isAway ? [] : controls) {
+    const isComplete = !controls.some(({ isEmpty }) => isEmpty);
+    for (const { label, kind, isField, isEmpty, isChosen } of this.#isAway ? [] : controls) {
       const alike = controls.filter((control) => control.kind === kind).length;
-      const isWanted = saving.test(label) || tempting.test(label) || label === latest;
-      const weight = (leaving.test(label) ? 0.3 : isWanted ? 5 : 1) / alike;
-      add(isField ? "fill" : `tap ${label}`, weight);
+      const uses = this.steps.filter((step) => step.endsWith(` ${label}`)).length;
+      const isWanted = tempting.test(label) || (saving.test(label) && isComplete);
+      const weight = leaving.test(label) || isChosen ? 0.3 : (isWanted ? 5 : 1) / alike / (1 + uses);
+      if (isField) add("fill", isEmpty ? 5 : 0.1);
+      else add(`tap ${label}`, weight);
       if (!isField) add(`double ${label}`, weight / 5);
     }
     const total = [...weights.values()].reduce((sum, weight) => sum + weight, 1);
-    const habits = {
-      wait: 0.05,
-      back: 0.06,
-      leave: 0.04,
-      logout: 0.02,
-      login: 0.02,
-      noon: 0.01,
-      restart: 0.01,
-      elsewhere: phone.effects.some(({ path }) => path.endsWith("/apply/paid")) ? 0 : 0.01, // nor does another phone pay twice
+    const isOut = this.steps.lastIndexOf("logout") > this.steps.lastIndexOf("login");
+    const shares = {
+      ...habits,
+      [isOut ? "login" : "logout"]: isOut ? 0.2 : 0.01,
+      "network fine": phone.network === "fine" ? 0 : 0.2,
+      "host fine": phone.bridge === "fine" ? 0 : 0.1,
+      return: this.#isAway ? 2 : 0,
     };
-    for (const [step, share] of Object.entries(habits)) add(step, share * total);
-    const others = (states: readonly string[], now: string) => states.filter((state) => state !== now);
-    for (const state of others(networks, phone.network))
-      add(`network ${state}`, total * (state === "fine" ? 0.1 : state === "moody" ? 0.05 : 0.01));
-    for (const state of others(bridges, phone.bridge)) add(`host ${state}`, total * (state === "fine" ? 0.05 : 0.005));
+    for (const [step, share] of Object.entries(shares)) add(step, share * total);
     const subject = subjects[Math.floor(lotOf(`${this.seed} subject`) * subjects.length)] ?? [];
-    for (const opening of subject) add(`open ${opening}`, total * (controls.length === 0 ? 1 : 0.02));
-    if (this.#isAway) add("return", total * 2);
+    for (const step of subject) {
+      if (!step.startsWith("open")) add(step, total * 0.06);
+      else add(step, controls.length === 0 ? total : total / subject.length / (this.steps.length + 4));
+    }
     return weights;
   }
 
   async #do(step: string, controls: Control[]): Promise<void> {
     const { phone } = this;
-    const [, verb = "", subject = "", rest = ""] = /^(\S+) ?((?:\S+)?)(.*)$/.exec(step) ?? [];
-    const control = controls.find(({ label }) => label === subject + rest);
+    const [, verb = "", subject = ""] = /^(\S+) ?(.*)$/.exec(step) ?? [];
+    const control = controls.find(({ label }) => label === subject);
     if (control && saving.test(subject)) await this.#noteSave();
     if (["back", "open", "logout", "fill", "restart"].includes(verb) || leaving.test(subject)) {
       for (const save of this.#saves) save.toldUntil ??= phone.told.length;
     }
     const acts: Record<string, () => unknown> = {
-      open: () => phone.open(subject, JSON.parse(rest || "null")),
+      open: () => {
+        const { name = subject, arguments: given } = samples.find(({ title }) => title === subject) ?? {};
+        return phone.open(name, given);
+      },
       back: () => phone.back(),
       wait: () => phone.settle(4000),
       leave: async () => {
@@ -149,7 +166,13 @@ class Run {
       logout: () => phone.setLoggedIn(false),
       login: () => phone.setLoggedIn(true),
       restart: () => phone.restart(),
-      elsewhere: () => phone.ask("/jobApplyCenter/applyUserApp/apply/paid", { applyId: "5101", payWay: "1" }),
+      elsewhere: async () => {
+        await phone.settle();
+        // Who is at the bank already, or has been there, pays twice himself.
+        const isPaying = (await phone.controls()).some(({ label }) => label === "Pay");
+        const isPaid = deedsOf(phone.effects).some(({ name }) => name === "fee paid");
+        if (!isPaying && !isPaid) await phone.ask(feePath, { applyId: "5101", payWay: "1" });
+      },
       noon: async () => {
         await phone.ask("/sample/next_time_of_day");
         await phone.setForeground(false);
@@ -197,12 +220,11 @@ class Run {
     await phone.settle();
     const onScreen = await phone.typed();
     const lost = this.#saves.map((save) => lostText(save, effects, told, onScreen)).find(Boolean);
-    if (lost) return lost;
-    for (let depth = await phone.depth(); depth > 0; depth = await phone.depth()) {
-      const broken = await this.#checkPage(depth);
-      if (broken) return broken;
+    let ofPage: string | null = null;
+    for (let depth = await phone.depth(); depth > 0 && !ofPage; depth = await phone.depth()) {
+      ofPage = await this.#checkPage(depth);
     }
-    return errors[0] ?? doneTwice(effects) ?? wrongClaims(effects) ?? onlyTold(told, effects);
+    return errors[0] ?? doneTwice(effects) ?? wrongClaims(effects) ?? onlyTold(told, effects) ?? lost ?? ofPage;
   }
 
   async #checkPage(depth: number): Promise<string | null> {
@@ -228,7 +250,8 @@ class Run {
       while ((await phone.depth()) > depth) await this.#goBack();
       await phone.settle();
     }
-    if ((await phone.depth()) === depth && chosen[page.name]) {
+    const isStillOpen = await phone.page.evaluate((name) => window.standInHost.pages.top?.name === name, page.name);
+    if (isStillOpen && chosen[page.name]) {
       const other = await this.#onOtherPhone(page);
       const lasting = async (one: Phone) => (await one.text()).replace(chosen[page.name] ?? "", "");
       let [here, there] = ["", " "];
@@ -317,16 +340,19 @@ export async function main(args: string[]): Promise<void> {
   const end = Date.now() + Number(minutes) * 60_000;
   const first = Number(seed ?? Date.now() % 1_000_000);
   let next = first;
+  const done = new Map<string, number>();
   const walk = async () => {
     while (next === first || Date.now() < end) {
       const id = String(next++);
       const found = await run(id, given);
       console.warn(`seed ${id}: ${found.broken ?? "fine"}`);
+      for (const { name } of deedsOf(found.phone.effects)) done.set(name, (done.get(name) ?? 0) + 1);
       if (!found.broken) continue;
       const shortest = given ? found : await shorten(found, (fewer) => run(id, fewer));
       console.warn([`  ${shortest.broken}`, ...shortest.steps].join("\n    "));
     }
   };
   await Promise.all([walk(), walk()]);
+  console.warn(["done:", ...[...done].map(([name, times]) => `${name} ${times}`).sort()].join("\n  "));
   await browser.close();
 }

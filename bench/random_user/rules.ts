@@ -1,45 +1,63 @@
 import type { Effect } from "./phone";
 
-/** What the server does once at most, by path and by what the form names. */
-const deeds: Record<string, (form: Effect["form"]) => string> = {
-  "/jobApplyCenter/applyUserApp/apply/paid": ({ applyId }) => `the fee of ${applyId} paid`,
-  "/jobApplyCenter/applyUserApp/cancelApply": ({ partJobApplyId }) => `application ${partJobApplyId} cancelled`,
-  "/jobApplyCenter/applyUserApp/v2/apply/resume/saveAssistant": ({ partJobApplyId }) => `form ${partJobApplyId} sent`,
-  "/activityCenter/punchCard/coin/paid": () => "the stake of the day paid",
-  "/activityCenter/punchCard/coin/punch": () => "clocked in",
-  "/activityCenter/activity/play/finish": ({ activityId }) => (activityId === "2225" ? "" : "signed in"),
-  "/markting/user/prizeWin/receive": ({ prizeWinId }) => `prize ${prizeWinId} claimed`,
-  "/accountCenter/userSchoolPractice/add/v2": ({ userSchoolPractices }) => `added ${userSchoolPractices}`,
-  "/accountCenter/userCertificate/add": ({ name }) => `added ${name}`,
-  "/mall/address/add": () => "an address added",
+export const feePath = "/jobApplyCenter/applyUserApp/apply/paid";
+
+/** What the server does for a user, by path; if it does so once at most, with what it is done to. */
+const deeds: Record<string, [name: string, thingOf?: (form: Effect["form"]) => string | undefined]> = {
+  [feePath]: ["fee paid", ({ applyId }) => applyId],
+  "/jobApplyCenter/applyUserApp/cancelApply": ["application cancelled", ({ partJobApplyId }) => partJobApplyId],
+  "/jobApplyCenter/applyUserApp/v2/apply/resume/saveAssistant": ["form sent"],
+  "/activityCenter/punchCard/coin/paid": ["stake paid", () => "today"],
+  "/activityCenter/punchCard/coin/punch": ["clocked in", () => "today"],
+  "/activityCenter/activity/play/finish": ["coins of the day taken", ({ activityId }) => activityId],
+  "/activityCenter/activity/play/finish raffle": ["drawn"],
+  "/activityCenter/activity/play/finish/query": ["check-in's video claimed"],
+  "/activityCenter/coin/activity/task/finish": ["video claimed"],
+  "/markting/user/prizeWin/receive": ["prize claimed", ({ prizeWinId }) => prizeWinId],
+  "/mall/address/add": ["address added", () => "once"],
+  "/accountCenter/userSchoolPractice/add/v2": ["experience added", ({ userSchoolPractices }) => userSchoolPractices],
+  "/accountCenter/userCertificate/add": ["certificate added", ({ name }) => name],
+  "/accountCenter/userEducation/update/educationInfo": ["education saved"],
+  "/accountCenter/userResume/update/user/resume/base/data/v1": ["basic information saved"],
+  "/accountCenter/userPreference/update/v1": ["preferences saved"],
+  "/jobApplyCenter/applyUserApp/addUserRemark": ["message sent"],
+  "/nerith/public/message/configUpdate": ["switch turned"],
+  "/sample/next_time_of_day": ["some hours passed"],
 };
 
+export function deedsOf(effects: Effect[]): { name: string; thing?: string }[] {
+  return effects.flatMap(({ path, form, isDone }) => {
+    const deed = isDone && deeds[form.activityId === "2225" ? `${path} raffle` : path];
+    return deed ? { name: deed[0], thing: deed[1]?.(form) } : [];
+  });
+}
+
 export function doneTwice(effects: Effect[]): string | null {
+  let hours = 0;
   const done = new Set<string>();
-  for (const { path, form } of effects.filter(({ isDone }) => isDone)) {
-    if (path === "/sample/next_time_of_day") done.clear();
-    const deed = deeds[path]?.(form);
-    if (!deed) continue;
+  for (const { name, thing } of deedsOf(effects)) {
+    if (name === "some hours passed") hours++;
+    const deed = `${name}: ${thing === "today" ? `${hours}` : thing}`;
     if (done.has(deed)) return `done twice: ${deed}`;
-    done.add(deed);
+    if (thing) done.add(deed);
   }
   return null;
 }
 
-/** What the user reads, and the path by which the server has done it. */
-const promises: [words: RegExp, path: string][] = [
-  [/看视频成功/, "/activityCenter/coin/activity/task/finish"],
-  [/请在「金币账户」中查看/, "/activityCenter/activity/play/finish/query"],
-  [/.签到成功/, "/activityCenter/activity/play/finish"], // the toast of an interview begins with these words
-  [/再抽一次|明日再来|去领奖/, "/activityCenter/activity/play/finish"],
-  [/参与成功/, "/activityCenter/punchCard/coin/paid"],
+/** What the user reads of it. */
+const promises: [words: RegExp, name: string][] = [
+  [/看视频成功/, "video claimed"],
+  [/账户」中查看继续赚金币/, "check-in's video claimed"],
+  [/.签到成功/, "coins of the day taken"], // the toast of an interview begins with these words
+  [/已入账|去我的奖品查看/, "drawn"],
+  [/参与成功/, "stake paid"],
 ];
 
 export function onlyTold(told: string[], effects: Effect[]): string | null {
-  for (const [words, path] of promises) {
+  for (const [words, name] of promises) {
     const times = told.filter((text) => words.test(text)).length;
-    const count = effects.filter((effect) => effect.path === path && effect.isDone).length;
-    if (times > count) return `only told: ${words.source}, ${times} times, done ${count} times`;
+    const count = deedsOf(effects).filter((deed) => deed.name === name).length;
+    if (times > count) return `only told: ${name}, ${times} times, done ${count} times`;
   }
   return null;
 }
@@ -92,6 +110,6 @@ export function difference(one: string, other: string): string {
   let [start, end] = [0, -1];
   while (start < one.length && isSame(start)) start++;
   while (-end < Math.min(one.length, other.length) - start && isSame(end)) end--;
-  const cut = (text: string) => text.slice(Math.max(0, start - 12), text.length + end + 6);
+  const cut = (text: string) => text.slice(Math.max(0, start - 12), text.length + end + 6).slice(0, 80);
   return `"${cut(one)}", and on another phone "${cut(other)}"`;
 }
