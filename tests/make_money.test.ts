@@ -63,6 +63,8 @@ test("what can't be had costs only its own part, and the jobs can be tried again
   await retry.click();
   await expect(page).toContainText("今日还可领150金币");
   await expect(page).toContainText("查看领金币");
+  const retried = JSON.parse(host.requests(path)[1]?.param ?? "[]");
+  expect(retried).toMatchObject([{ groupId: 1166, bizParam: { pageNum: "1" } }, { groupId: 1118 }]);
 });
 
 test("without the coins for jobs none are promised, and who isn't known to have signed in is signed in", async ({
