@@ -75,11 +75,12 @@ test("a payment that is made while the user is asked about it stands against giv
   const unpaid = signUp.getByText("没有付款");
   await expect(unpaid).toBeVisible();
   answer(null);
-  await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_APPLY_SUCCESS" }]);
-  await expect(async () => {
-    await host.back();
-    await unpaid.click({ timeout: 500 });
-  }).toPass();
+  await expect(host.topPage).toContainText("报名成功");
+  await host.page.evaluate(() => {
+    const { pages } = window.standInHost;
+    return pages.close(pages.top?.uniqueId ?? "");
+  });
+  await unpaid.click();
   await host.toast("支付结果确认中，请稍候");
   expect(cancellations(host)).toEqual([]);
 });

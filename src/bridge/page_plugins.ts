@@ -49,18 +49,14 @@ interface ContactSheet {
   partJobApplyId: string;
   /** The tracking position of the view that asks. */
   positionId: string;
-  enterpriseWechat?: string | null;
-  jobWeChatIcon?: string | null;
+  enterpriseWechat: string;
+  jobWeChatIcon: string;
 }
 
 export const ApplyJobPlugin = {
   /** Shows how to contact the employer of one application. */
   showJobApplyRecordsActionSheet: (opener: Opener, sheet: ContactSheet) =>
-    applyJob.run(
-      "showJobApplyRecordsActionSheet",
-      { ...sheet, enterpriseWechat: sheet.enterpriseWechat ?? "", jobWeChatIcon: sheet.jobWeChatIcon ?? "" },
-      waitsForUser(opener),
-    ),
+    applyJob.run("showJobApplyRecordsActionSheet", sheet, waitsForUser(opener)),
 
   /** Hands over an application for which the module shows no result page. */
   applyJobNoResultPage: (opener: Opener, application: JsonMap) =>

@@ -25,7 +25,7 @@ export function showContactSheet(page: PageContext, application: Contactable, po
     partJobId: textOf(application.partJobId),
     partJobApplyId: textOf(application.partJobApplyId),
     positionId,
-    enterpriseWechat: application.enterpriseWechat,
-    jobWeChatIcon: application.jobWeChatIcon,
+    enterpriseWechat: textOf(application.enterpriseWechat),
+    jobWeChatIcon: textOf(application.jobWeChatIcon),
   });
 }

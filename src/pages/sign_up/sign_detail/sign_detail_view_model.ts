@@ -44,12 +44,10 @@ export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
 
   protected override async onRequest(): Promise<SignDetailBean> {
     const { partJobApplyId } = this;
-    const [signUp, fee] = await Promise.all([
-      SignDetailService.getSignDetail({ partJobApplyId }),
-      atMost(aMoment, ApplicationFee.of(partJobApplyId)),
-    ]);
+    const signUp = await SignDetailService.getSignDetail({ partJobApplyId });
     if (!signUp) throw new ToastErrorException(); // no page says that there is no application
-    if (signUp.userApplyOrderVO) fee?.correct(signUp.userApplyOrderVO);
+    const order = signUp.userApplyOrderVO;
+    if (order) (await atMost(aMoment, ApplicationFee.of(partJobApplyId)))?.correct(order);
     if (!signUp.partJob || this.similarJobs?.length) return signUp; // the user may be reading them
     const jobs = this.#loadSimilarJobs(String(signUp.partJobId)).catch(reportError);
     const beginsFurtherDown = this.startsAtSimilarJobs || statusOf(signUp)?.comesFirst;
