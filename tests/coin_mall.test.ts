@@ -146,6 +146,18 @@ test("a draw itself tells how many are left", async ({ host }) => {
   await expect(start(page)).toHaveAccessibleName("抽奖，剩余5次");
 });
 
+test("a mall that lies open at midnight has the draws of the new day", async ({ host }) => {
+  await host.page.clock.install({ time: new Date("2026-05-18T23:58:00+08:00") });
+  const page = await host.open("coin_mall");
+  await host.respond(draw, { frequency: 3, finishCnt: 3, prizeType: 2, prizeName: "现金" });
+  await start(page).click();
+  await host.page.clock.runFor(5000);
+  await page.getByRole("dialog").getByLabel("关闭").click();
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余0次");
+  await host.page.clock.runFor("03:00");
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余3次");
+});
+
 test("a draw whose answer is lost isn't paid again, also when the user leaves the look-up", async ({ host }) => {
   const page = await host.open("coin_mall");
   await host.page.route(`**/api/*${draw}`, async (route) => {
