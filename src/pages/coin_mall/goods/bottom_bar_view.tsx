@@ -17,7 +17,7 @@ export function BottomBarView({ provider, offer }: { provider: GoodsDetailProvid
   const { untilSale } = offer;
   const sale = offer.isFlashSale
     ? { secKillId: String(offer.goods.seckill?.id ?? ""), secKill: 1 }
-    : { secKill: provider.seckill };
+    : { secKill: provider.pageArguments.seckill };
   return (
     <div class={css.bar}>
       <TrackedButton

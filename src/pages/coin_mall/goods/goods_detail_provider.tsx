@@ -21,13 +21,9 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, GoodsDat
 
   constructor(
     page: PageContext,
-    private readonly pageArguments: GoodsDetailArguments,
+    readonly pageArguments: GoodsDetailArguments,
   ) {
     super(page);
-  }
-
-  get seckill(): number {
-    return this.pageArguments.seckill;
   }
 
   onRefresh(): Promise<void> {
@@ -42,15 +38,14 @@ export class GoodsDetailProvider extends UKPageViewProvider<GoodsOffer, GoodsDat
   /** Without a balance the order page decides whether the coins suffice. */
   protected override async onRequest(refreshType: RefreshType): Promise<GoodsData | null> {
     const balance = refreshType === RefreshType.silent ? null : atMost(aMoment, coinBalance.refresh());
-    const goodsId = String(this.pageArguments.goodsId);
-    const [goods] = await Promise.all([GoodsService.getDetail({ goodsId, seckill: this.seckill }), balance]);
+    const { goodsId, seckill } = this.pageArguments;
+    const [goods] = await Promise.all([GoodsService.getDetail({ goodsId: String(goodsId), seckill }), balance]);
     return goods;
   }
 
   protected override onPageSuccess(goods: GoodsData | null): void {
-    const isFlashSale = this.seckill === flashSale;
-    const onTimeout = () => void this.beginLoading();
-    const offer = goods && new GoodsOffer(goods, { isFlashSale, onTimeout });
+    const isFlashSale = this.pageArguments.seckill === flashSale;
+    const offer = goods && new GoodsOffer(goods, isFlashSale, () => void this.beginLoading());
     offer?.choose(this.data?.specs ?? []);
     this.showData(offer);
   }

@@ -14,16 +14,8 @@ export interface ChosenSpec {
   option: string;
 }
 
-interface Terms {
-  /** Whether the goods are shown for their flash sale. */
-  isFlashSale: boolean;
-  /** A price has begun or ended: the server knows what holds now. */
-  onTimeout: () => void;
-}
-
 /** The goods as they are offered to the user now, with the user's choice. */
 export class GoodsOffer extends UKSafeChangeNotifier {
-  readonly isFlashSale: boolean;
   readonly #sale: SaleCountDown | null;
   readonly #surprise: CKTimeCountDowner | null;
   /** One for each group, or none at all. */
@@ -31,10 +23,12 @@ export class GoodsOffer extends UKSafeChangeNotifier {
 
   constructor(
     readonly goods: GoodsData,
-    { isFlashSale, onTimeout }: Terms,
+    /** Whether the goods are shown for their flash sale. */
+    readonly isFlashSale: boolean,
+    /** A price has begun or ended: the server knows what holds now. */
+    onTimeout: () => void,
   ) {
     super();
-    this.isFlashSale = isFlashSale;
     this.#sale = isFlashSale
       ? new SaleCountDown(goods.seckill ?? { beginExpireTime: 0, endExpireTime: 0 }, onTimeout)
       : null;
