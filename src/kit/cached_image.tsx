@@ -11,7 +11,6 @@ interface Props {
   width?: string;
   height?: string;
   fit?: "cover" | "contain" | "fill";
-  alignment?: string;
   /** An asset shown in place of the picture; the kit's own when `useDefaultPlaceholder` stays on. */
   placeholderImage?: string;
   useDefaultPlaceholder?: boolean;
@@ -31,7 +30,6 @@ export function UKCachedNetworkImage({
   width,
   height,
   fit = "cover",
-  alignment,
   placeholderImage,
   useDefaultPlaceholder = true,
   eager = false,
@@ -75,7 +73,7 @@ export function UKCachedNetworkImage({
           loading={eager ? "eager" : "lazy"}
           decoding="sync"
           draggable={false}
-          style={{ objectFit: fit, objectPosition: alignment }}
+          style={{ objectFit: fit }}
           // A large photo takes a moment to be decoded; if its placeholder left before, there would be a hole in the page.
           onLoad={({ currentTarget }) => void currentTarget.decode().then(show, show)}
           onError={() => {

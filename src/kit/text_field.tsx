@@ -22,7 +22,6 @@ interface Props {
   class?: string;
   /** What the screen reader calls the field. */
   label?: string;
-  fieldRef?: Ref<HTMLInputElement | HTMLTextAreaElement>;
 }
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
@@ -43,7 +42,6 @@ export function TextField({
   autoFocus = false,
   class: extra = "",
   label,
-  fieldRef,
   ...attributes
 }: Props) {
   const field = useRef<Field>(null);
@@ -80,11 +78,7 @@ export function TextField({
   const Tag = (isMultiline ? "textarea" : "input") as "input";
   return (
     <Tag
-      ref={(element: HTMLInputElement | null) => {
-        field.current = element;
-        if (typeof fieldRef === "function") fieldRef(element);
-        else if (fieldRef) fieldRef.current = element;
-      }}
+      ref={field as Ref<HTMLInputElement>}
       class={`${css.field} ${extra}`}
       aria-label={label}
       autoComplete="off"
