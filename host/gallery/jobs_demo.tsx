@@ -1,6 +1,6 @@
-import { BannerEntity } from "#jobs/banner_entity";
 import { CommonJobBannerItemView } from "#jobs/common_job_banner_item";
 import { CommonJobItemView } from "#jobs/common_job_item_view";
+import { JobSquareBannerEntity } from "#jobs/component_records";
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobTagFormList } from "#jobs/label_records";
 import { PartJobCommonItem } from "#jobs/part_job_common_item";
@@ -54,8 +54,8 @@ const boardLabels = ["名企直招", "有一个名字特别长而且怎么也放
   labelStyle: JSON.stringify(style),
 }));
 
-function banner(number: number): BannerEntity {
-  return new BannerEntity({
+function banner(number: number): JobSquareBannerEntity {
+  return new JobSquareBannerEntity({
     groupResourceId: number,
     image: `/api/gallery/pictures/posters/${number}.webp`,
     jumpKey: "USER_STATIC_PAGE",

@@ -9,8 +9,12 @@ import { trackingFields } from "#tracking/tracker_event";
 export class BannerEntity extends record({
   ...jumpFields,
   ...trackingFields,
+  color: textOrNull,
+  groupId: idOrNull,
   groupResourceId: idOrNull,
   image: textOrNull,
+  salaryDesc: textOrNull,
   subTitle: textOrNull,
+  tagDesc: textOrNull,
   title: textOrNull,
 }) {}

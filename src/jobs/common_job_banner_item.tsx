@@ -4,17 +4,17 @@ import { Carousel } from "#kit/carousel";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { usePageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import type { BannerEntity } from "./banner_entity";
 import css from "./common_job_banner_item.module.css";
+import type { JobSquareBannerEntity } from "./component_records";
 
 const pointId = "6243";
 const mostBanners = 5;
 
 /** A card among the job cards of a feed in two columns, with the operator's pictures in turn. */
 export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
-  readonly banners: readonly BannerEntity[];
+  readonly banners: readonly JobSquareBannerEntity[];
 
-  constructor(banners: readonly BannerEntity[]) {
+  constructor(banners: readonly JobSquareBannerEntity[]) {
     super();
     this.banners = banners.slice(0, mostBanners);
     const [first] = banners;
@@ -27,7 +27,7 @@ export class CommonJobBannerItemViewModel extends UKBaseItemAdapter {
 }
 
 interface Props {
-  banners: readonly BannerEntity[];
+  banners: readonly JobSquareBannerEntity[];
   /** The card's place in the feed tells its column. */
   position: number;
 }
@@ -35,7 +35,7 @@ interface Props {
 export function CommonJobBannerItemView({ banners, position }: Props) {
   const page = usePageContext();
   const eventOf = (index: number) => ({ pointId, moduleData: banners[index], distinctFields: { index } });
-  const open = (banner: BannerEntity, index: number) => {
+  const open = (banner: JobSquareBannerEntity, index: number) => {
     HostTrackerPlugin.addClick(eventOf(index));
     void MrvPageRouter.openByUniversalJump(page, banner);
   };

@@ -7,16 +7,16 @@ test("a page of jobs survives whatever a job holds", () => {
   const { results, pageNum } = SecondaryJobsData.fromJson({
     pageNum: "2",
     results: [
-      { partJobId: "123", listStyle: "2", jobLineType: "north", labels: {}, companyType: { value: "个人" } },
-      { partJobId: 12.9, companyType: "text", labels: [{ labelName: 5 }] },
+      { partJobId: "123", longitude: "120.1", latitude: "north", labels: {}, companyType: { value: "个人" } },
+      { partJobId: 12.9, cycleType: "text", labels: [{ labelName: 5 }] },
       null,
     ],
   });
   expect(pageNum).toBe(2);
   expect(results?.map(({ partJobId }) => partJobId)).toEqual([123, 12, 0]);
-  expect(results?.[0]).toMatchObject({ listStyle: 2, jobLineType: null, labels: null, isPersonal: true });
+  expect(results?.[0]).toMatchObject({ longitude: 120.1, latitude: null, labels: null, isPersonal: true });
   expect(results?.[1]).toMatchObject({
-    companyType: { value: null },
+    cycleType: { value: null },
     labels: [{ labelName: "5", labelStyleData: null }],
   });
 });

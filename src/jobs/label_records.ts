@@ -1,11 +1,20 @@
-import { jsonToMapWithStringKey, jsonToStringNullable, parseJson } from "#json/json_safety";
-import { any, id, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
+import {
+  jsonToMapWithStringKey,
+  jsonToMapWithStringKeyNullable,
+  jsonToStringNullable,
+  parseJson,
+} from "#json/json_safety";
+import { any, type Field, id, idOrNull, int, intOrNull, list, object, record, text, textOrNull } from "#json/record";
 import { UKColorUtils } from "#kit/color_utils";
 
 export class Param extends record({ name: textOrNull, type: textOrNull, value: textOrNull, key: textOrNull }) {}
 
 /** The look of a special label. */
-export class SpecialInfo extends record({ specialIcon: textOrNull, outlineColor: textOrNull, baseColor: textOrNull }) {}
+export class SpecialInfo extends record({
+  specialIcon: textOrNull,
+  outlineColor: textOrNull,
+  baseColor: textOrNull,
+}) {}
 
 /** Kinds of `LabelsV2Entity`. */
 export const specialLabelType = 5;
@@ -13,11 +22,15 @@ export const chipLabelType = 6;
 
 /** A label of a job, in the newer form. */
 export class LabelsV2Entity extends record({
+  specialType: intOrNull,
+  labelId: idOrNull,
   param: list(Param),
+  labelStyle: textOrNull,
   specialIcon: textOrNull,
   labelName: textOrNull,
   type: intOrNull,
   specialInfo: object(SpecialInfo),
+  weights: intOrNull,
   jumpKey: textOrNull,
 }) {}
 
@@ -56,8 +69,19 @@ export class JobTagLabelData extends record({
   }
 }
 
+/** A style that is no object, such as the text "{}", is none. */
+const labelStyle: Field<JobTagLabelData | null> = (value) =>
+  jsonToMapWithStringKeyNullable(value) && JobTagLabelData.fromJson(value);
+
 /** A label of a job as its page shows it, in the older form. */
-export class LabelsBean extends record({ labelName: textOrNull, jumpKey: textOrNull, param: any }) {}
+export class LabelsBean extends record({
+  labelId: textOrNull,
+  labelName: textOrNull,
+  img: textOrNull,
+  labelStyle,
+  jumpKey: textOrNull,
+  param: any,
+}) {}
 
 /** A label of a job, in the older form; its style comes as JSON text. */
 export class JobTagLabel extends record({ labelId: id, labelName: text, labelStyle: text }) {
@@ -67,7 +91,12 @@ export class JobTagLabel extends record({ labelId: id, labelName: text, labelSty
 }
 
 /** The older labels of a job by what they tell of. */
-export class JobLabelList extends record({ serviceLabels: list(JobTagLabel), descLabels: list(JobTagLabel) }) {}
+export class JobLabelList extends record({
+  serviceLabels: list(JobTagLabel),
+  descLabels: list(JobTagLabel),
+  commentLabels: list(JobTagLabel),
+  rpoLabels: list(JobTagLabel),
+}) {}
 
 export class JobTagFormList extends record({ value: textOrNull, colourType: intOrNull }) {}
 
@@ -80,6 +109,7 @@ const boards: Record<number, { name: string; place: string; title: string }> = {
 
 /** A job's place on a board. */
 export class LabelRecommend extends record({
+  townId: id,
   tagType: int,
   tagParams: textOrNull,
   icon: textOrNull,
@@ -102,6 +132,9 @@ export class LabelRecommend extends record({
   }
 }
 
-export class SubwayRankLabel extends record({ rankingLabels: list(LabelRecommend) }) {}
+export class SubwayRankLabel extends record({
+  subwayLabels: list(LabelRecommend),
+  rankingLabels: list(LabelRecommend),
+}) {}
 
 export class LabelRankingAttachParams extends record({ icon: textOrNull, desc: textOrNull }) {}

@@ -1,27 +1,11 @@
 import { HostLocationPlugin } from "#bridge/host_location_plugin";
-import { payloadField } from "#bridge/module_payload";
-import { post } from "#http/endpoint";
-import { RequestError } from "#http/request_error";
-import { jsonToMapWithStringKeyNullable, parseJson } from "#json/json_safety";
-import { boolOrNull, list, record, text } from "#json/record";
 import { RecommendJobEmptyViewModel } from "#kit/list/empty_rows";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { du } from "#kit/screen_util";
 import { DefaultJobItemViewModel } from "./default_job_item_view_model";
 import { JobItemRow } from "./job_item_row";
 import { type JobEntity, SecondaryJobsData } from "./job_records";
-
-/** A part of a module that the operator puts together from components. */
-class BaseModuleData extends record({
-  componentName: text,
-  main: boolOrNull,
-  /** The component's own data; null when it can't be read. */
-  dataJson: (json: unknown) => jsonToMapWithStringKeyNullable(parseJson(json)),
-}) {}
-
-const jobComponents = ["jobItem", "jobGallery"];
-
-const getModuleData = post("/plate/general/module/collection", jsonToMapWithStringKeyNullable);
+import { fetchCollections } from "./module_collection_api";
 
 /**
  * The jobs that one of the server's modules recommends to somebody who reads this job, or has applied for it; null when
@@ -33,13 +17,9 @@ export async function fetchRecommendedJobs(
   partJobId: string,
 ): Promise<JobEntity[] | null> {
   const bizParam = await HostLocationPlugin.assembleParams({ pageNum: "1", pageSize: "20", recommendType, partJobId });
-  const modules = await getModuleData({ param: JSON.stringify([{ moduleId, bizParam }]), ...payloadField() });
-  if (!modules) throw RequestError.lost();
-  const items = (list(BaseModuleData)(modules[moduleId]) ?? []).filter(
-    ({ componentName, dataJson }) => dataJson && jobComponents.includes(componentName),
-  );
-  const shown = items.filter(({ main }) => main).at(-1) ?? items[0];
-  return shown ? SecondaryJobsData.fromJson(shown.dataJson).results : [];
+  const [item] = (await fetchCollections([{ moduleId, bizParam }])).get(moduleId) ?? [];
+  if (!item) return [];
+  return item.data instanceof SecondaryJobsData ? item.data.results : null;
 }
 
 /** Recommended jobs among a page's rows; a single row says when there are none. */

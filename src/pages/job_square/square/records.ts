@@ -1,5 +1,5 @@
 import { jumpFields } from "#bridge/mrv_page_router";
-import { BannerEntity } from "#jobs/banner_entity";
+import { JobSquareBannerEntity } from "#jobs/component_records";
 import { JobEntity } from "#jobs/job_records";
 import { boolOrNull, idOrNull, intOrNull, list, object, record, textOrNull } from "#json/record";
 import { trackingFields } from "#tracking/tracker_event";
@@ -9,7 +9,7 @@ export class DataJsonInfo extends record({
   ...jumpFields,
   ...trackingFields,
   pitType: intOrNull,
-  bannerList: list(BannerEntity),
+  bannerList: list(JobSquareBannerEntity),
   cardId: idOrNull,
   title: textOrNull,
   type: intOrNull,
