@@ -5,8 +5,8 @@ export interface Control {
   label: string;
   /** What looks alike, such as all job cards, has the same. */
   kind: string;
-  isField: boolean;
-  isEmpty: boolean;
+  /** What a field holds; null for all others. */
+  value: string | null;
   /** Whether a tap on it is to do nothing, such as on the tab that is open. */
   isChosen: boolean;
   x: number;
@@ -70,8 +70,7 @@ function findControls(): Control[] {
       return {
         label: label.trim().replace(/\s+/g, " ").slice(0, 24),
         kind: element.className,
-        isField,
-        isEmpty: isField && (element as HTMLInputElement).value === "",
+        value: isField ? (element as HTMLInputElement).value : null,
         isChosen: element.matches("[aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]"),
         x: x + left,
         y: y + top,

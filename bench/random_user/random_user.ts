@@ -114,15 +114,18 @@ class Run {
     const { phone } = this;
     const weights = new Map<string, number>();
     const add = (step: string, weight: number) => weights.set(step, (weights.get(step) ?? 0) + weight);
-    const isComplete = !controls.some(({ isEmpty }) => isEmpty);
-    for (const { label, kind, isField, isEmpty, isChosen } of this.#isAway ? [] : controls) {
+    const isComplete = controls.every(({ value }) => value !== "");
+    for (const { label, kind, value, isChosen } of this.#isAway ? [] : controls) {
       const alike = controls.filter((control) => control.kind === kind).length;
       const uses = this.steps.filter((step) => step.endsWith(` ${label}`)).length;
       const isWanted = tempting.test(label) || (saving.test(label) && isComplete);
       const weight = leaving.test(label) || isChosen ? 0.3 : (isWanted ? 5 : 1) / alike / (1 + uses);
-      if (isField) add("fill", isEmpty ? 5 : 0.1);
-      else add(`tap ${label}`, weight);
-      if (!isField) add(`double ${label}`, weight / 5);
+      if (value !== null) {
+        add("fill", value ? 0.1 : 5);
+      } else {
+        add(`tap ${label}`, weight);
+        add(`double ${label}`, weight / 5);
+      }
     }
     const total = [...weights.values()].reduce((sum, weight) => sum + weight, 1);
     const isOut = this.steps.lastIndexOf("logout") > this.steps.lastIndexOf("login");
@@ -135,10 +138,8 @@ class Run {
     };
     for (const [step, share] of Object.entries(shares)) add(step, share * total);
     const subject = subjects[Math.floor(lotOf(`${this.seed} subject`) * subjects.length)] ?? [];
-    for (const step of subject) {
-      if (!step.startsWith("open")) add(step, total * 0.06);
-      else add(step, controls.length === 0 ? total : total / subject.length / (this.steps.length + 4));
-    }
+    const opening = controls.length === 0 ? 1 : 1 / subject.length / (this.steps.length + 4);
+    for (const step of subject) add(step, total * (step.startsWith("open") ? opening : controls.length && 0.1));
     return weights;
   }
 
@@ -146,7 +147,7 @@ class Run {
     const { phone } = this;
     const [, verb = "", subject = ""] = /^(\S+) ?(.*)$/.exec(step) ?? [];
     const control = controls.find(({ label }) => label === subject);
-    if (control && saving.test(subject)) await this.#noteSave();
+    if (control && saving.test(subject)) this.#noteSave(controls);
     if (["back", "open", "logout", "fill", "restart"].includes(verb) || leaving.test(subject)) {
       for (const save of this.#saves) save.toldUntil ??= phone.told.length;
     }
@@ -183,7 +184,7 @@ class Run {
       tap: () => control && phone.tap(control),
       double: () => control && phone.tap(control, 2),
       fill: async () => {
-        for (const field of controls.filter(({ isField }) => isField)) {
+        for (const field of controls.filter(({ value }) => value !== null)) {
           const number = String(++this.#texts).padStart(2, "0");
           const text = /电话|手机|号|QQ/.test(field.label) ? `138001380${number}` : `文字${number}`;
           await phone.fill(field, /搜索/.test(field.label) ? "钢琴" : text);
@@ -193,11 +194,12 @@ class Run {
     await acts[verb]?.();
   }
 
-  async #noteSave(): Promise<void> {
+  #noteSave(controls: Control[]): void {
     const { effects, told } = this.phone;
-    const texts = (await this.phone.typed()).match(/文字\d\d|138001380\d\d/g) ?? [];
-    for (const text of texts)
-      this.#saves.push({ text, effects: effects.length, toldFrom: told.length, toldUntil: null });
+    for (const { value } of controls) {
+      const [text] = /文字\d\d|138001380\d\d/.exec(value ?? "") ?? [];
+      if (text) this.#saves.push({ text, effects: effects.length, toldFrom: told.length, toldUntil: null });
+    }
   }
 
   async #comeBack(): Promise<void> {
@@ -239,7 +241,7 @@ class Run {
     if (!(await isLoaded())) return `can't be loaded: ${page.name}`;
 
     const controls = await phone.controls();
-    const usable = controls.filter((one) => !one.isChosen && !one.isField && !leaving.test(one.label));
+    const usable = controls.filter((one) => !one.isChosen && one.value === null && !leaving.test(one.label));
     if (usable.length > 0) {
       // What was used has had its chance to break.
       const isUsed = (label: string) => this.steps.some((step) => step.endsWith(label));
@@ -292,6 +294,8 @@ class Run {
 }
 
 const timeToShorten = 180_000;
+/** What takes longer, on a busy machine too, waits for something that doesn't come. */
+const longestRun = 300_000;
 
 /** Leaves out whatever the fault doesn't need. */
 async function shorten(found: Run, again: (steps: string[]) => Promise<Run>): Promise<Run> {
@@ -330,9 +334,11 @@ export async function main(args: string[]): Promise<void> {
   const browser = await chromium.launch(launchOptions);
   const run = async (id: string, again?: string[]) => {
     const context = await browser.newContext(surroundings);
+    const limit = setTimeout(() => context.close(), longestRun);
     try {
       return await new Run(id, await Phone.switchOn(await context.newPage())).go(again);
     } finally {
+      clearTimeout(limit);
       await context.close();
     }
   };
