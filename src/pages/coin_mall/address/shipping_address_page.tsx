@@ -63,7 +63,7 @@ function AddressForm({ provider, address }: Props) {
   };
   return (
     <div class={css.page} onPointerCancel={hideKeyboardOnScroll}>
-      <Fields>
+      <Fields isDone={provider.isDone}>
         <Row title="收货人">
           <TextField
             value={address.consigneeName ?? ""}

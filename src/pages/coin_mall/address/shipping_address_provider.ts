@@ -32,11 +32,11 @@ const rules: readonly [isBroken: (address: ShippingAddressModel) => boolean, tex
 export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressModel> {
   /** Whether the server keeps the address already. */
   isUpdate = false;
+  /** Whether the page only waits to close. */
+  isDone = false;
   /** What the user has entered: it outlasts each load. */
   #entered: Partial<ShippingAddressModel> = {};
   #isClaimed = false;
-  /** Whether the page only waits to close. */
-  #isDone = false;
 
   constructor(
     page: PageContext,
@@ -79,7 +79,7 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
   /** Whether the address can be saved as it is; otherwise the user is told what is missing. */
   checkValid(): boolean {
     const { data } = this;
-    if (this.#isDone || !data) return false;
+    if (this.isDone || !data) return false;
     const [, problem] = rules.find(([isBroken]) => isBroken(data)) ?? [];
     this.toastMsg(problem);
     return !problem;
@@ -97,7 +97,8 @@ export class ShippingAddressProvider extends UKPageViewProvider<ShippingAddressM
     const texts = { done: isClaim ? "" : `${verb}地址成功`, refused: failed, lost: failed, isCovered: true };
     if ((await saveAndTell(save, this.page, texts)) !== "saved") return;
     if (isClaim) this.toastMsg(this.#isClaimed ? "领取成功" : "领取失败");
-    this.#isDone = true;
+    this.isDone = true;
+    this.reloadData();
     this.addTimeout(() => void this.page.pop(), closingDelay);
   }
 
