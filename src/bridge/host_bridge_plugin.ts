@@ -80,33 +80,24 @@ export const HostBridgePlugin = {
     callHandlers.set(method, handlers.add(handler));
     return () => handlers.delete(handler);
   },
-
-  /** Runs the same handlers for the module itself, the latest first. */
-  runCallHandlers(method: string, params: JsonMap): void {
-    run(method, params, [...(callHandlers.get(method) ?? [])].reverse());
-  },
 };
 
-/** Each on its own, and not those that have left meanwhile: a handler must not cost the others the event. */
-function run(method: string, params: JsonMap, handlers: readonly CallHandler[]): void {
-  for (const handler of handlers) {
-    if (!callHandlers.get(method)?.has(handler)) continue;
-    try {
-      handler(method, params);
-    } catch (error) {
-      reportError(error);
-    }
-  }
-}
-
 channel.handle((method, argument) => {
-  const handlers = [...(callHandlers.get(method) ?? [])];
-  if (handlers.length === 0) {
+  const handlers = callHandlers.get(method);
+  if (!handlers?.size) {
     return new NativeBridgeResponse(1, `method:'${method}',没有注册对应的回调方法`, null).toJson();
   }
   const params = jsonToMapWithStringKeyNullable(argument);
   if (!params && argument !== null) throw new ChannelError("misshapen", `the argument of ${method} is no map`);
-  run(method, params ?? {}, handlers);
+  // Over a copy, and each on its own: a listener that leaves or fails must not cost the others the event.
+  for (const handler of [...handlers]) {
+    if (!handlers.has(handler)) continue;
+    try {
+      handler(method, params ?? {});
+    } catch (error) {
+      reportError(error);
+    }
+  }
   return new NativeBridgeResponse(0, "", null).toJson();
 });
 

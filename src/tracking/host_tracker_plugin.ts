@@ -1,17 +1,14 @@
+import { FFiBridgePlugin } from "#bridge/ffi_bridge_plugin";
 import { HostBridgePlugin, type NativeBridgeResponse } from "#bridge/host_bridge_plugin";
 import type { JsonMap } from "#json/json_safety";
 import { isIOS } from "#platform/device";
-import { MethodChannel } from "#platform/method_channel";
 import { click, exposure, TrackerEvent, type TrackerEventOptions } from "./tracker_event";
-
-/** The short way into an iPhone's host, for many small texts that need no answer. */
-const nativeFunction = new MethodChannel("native_function");
 
 export const HostTrackerPlugin = {
   /** Hands an event to the host's collector. A lost one is lost. */
   addEvent(event: TrackerEventOptions): void {
     const map = new TrackerEvent(event).toJson();
-    if (isIOS()) nativeFunction.send("mrv_ffi_invoke_string", JSON.stringify(map));
+    if (isIOS()) FFiBridgePlugin.invoke(JSON.stringify(map));
     else HostBridgePlugin.tell("tracker", map);
   },
 
