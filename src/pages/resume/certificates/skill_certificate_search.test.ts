@@ -16,3 +16,13 @@ test("the answer of an older text doesn't replace that of a newer one", async ()
   await new Promise((resolve) => setTimeout(resolve));
   expect(search.value?.map(({ name }) => name)).toEqual(["PS"]);
 });
+
+test("that nothing was found isn't said of a text whose answer is lost", async () => {
+  vi.spyOn(ResumeService, "searchSkillCertificate").mockResolvedValueOnce([]).mockRejectedValueOnce(new Error("lost"));
+  const search = new SkillCertificateSearch(certificateKinds[0]);
+  await search.refresh();
+  expect(search.value).toEqual([]);
+  await search.refresh();
+  expect(search).toMatchObject({ value: undefined, hasFailed: true });
+  search.dispose();
+});

@@ -13,7 +13,14 @@ export class SkillCertificateSearch extends Known<readonly UserCertificatesBean[
   #stopPause: Remover = () => {};
 
   constructor({ type }: CertificateKind) {
-    const search = async () => (await ResumeService.searchSkillCertificate({ name: this.#name, type })) ?? [];
+    const search = async () => {
+      try {
+        return (await ResumeService.searchSkillCertificate({ name: this.#name, type })) ?? [];
+      } catch (error) {
+        if (this.value?.length === 0) this.value = undefined; // that there is nothing was said of another text
+        throw error;
+      }
+    };
     super(search, { isOfUser: false });
   }
 

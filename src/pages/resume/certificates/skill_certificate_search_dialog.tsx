@@ -57,6 +57,10 @@ function SkillCertificateSearchDialog({ kind, notifier }: Props) {
 function SearchResults({ kind, notifier, search }: Props & { search: SkillCertificateSearch }) {
   const { value: results, hasFailed } = useKnown(search);
   useNotifier(notifier);
+  const retry = () => {
+    search.forget();
+    void search.refresh();
+  };
   const list = useRef<HTMLUListElement>(null);
   useLayoutEffect(() => list.current?.scrollTo(0, 0), [results]);
   if (!results?.length) {
@@ -65,7 +69,7 @@ function SearchResults({ kind, notifier, search }: Props & { search: SkillCertif
         {results && `暂无相关${kind.title}`}
         {!results && !hasFailed && <ActivityIndicator />}
         {hasFailed && (
-          <button type="button" onClick={() => search.refresh()}>
+          <button type="button" onClick={retry}>
             加载失败,点击重试
           </button>
         )}
