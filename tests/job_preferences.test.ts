@@ -79,6 +79,10 @@ test("a load that fails can be repeated or left", async ({ host }) => {
   await host.toast("接口请求失败");
   await expect(page).toContainText("服务器君累趴下啦");
   await host.setNetwork("normal");
+  await host.respond("/accountCenter/userPreference/query/v1", "misshapen");
+  await page.getByText("重新加载").click();
+  await host.toast("接口请求失败");
+  await host.page.unrouteAll();
   await page.getByText("重新加载").click();
   await expect(page).toContainText("你看重什么？");
   await page.getByLabel("返回").click();

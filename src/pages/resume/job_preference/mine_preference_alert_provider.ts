@@ -23,9 +23,10 @@ export class MinePreferenceAlertProvider extends UKPageViewProvider<PreferenceGr
     return createListData(data, (group) => this.handleAddAction(group));
   }
 
-  /** The error page speaks for itself when the server has answered. */
+  /** The error page speaks for itself when the server has answered that there is nothing. */
   protected override messageOf(error: unknown): string {
-    return error instanceof RequestError ? "接口请求失败" : "";
+    const isAnswered = error instanceof ToastErrorException && !(error instanceof RequestError);
+    return isAnswered ? "" : "接口请求失败";
   }
 
   /** What the user is choosing isn't replaced behind his back, unless he is another one. */
