@@ -33,7 +33,12 @@ export function ApplyOfflineTitleNewUiWidget({ title }: { title: SuccessTitle })
   const { contact, resultEntity } = title;
   useNotifier(contact);
   return (
-    <ResultHeading glyph={successGlyph} title="报名成功" line="请主动联系商家确认上班时间" isLarge>
+    <ResultHeading
+      glyph={successGlyph}
+      title="报名成功"
+      line={<span class={css.line}>请主动联系商家确认上班时间</span>}
+      isLarge
+    >
       <div class={css.contacts}>
         {resultEntity.contactWay === contactWays.chat ? <ChatOnly contact={contact} /> : <Channels contact={contact} />}
       </div>
