@@ -195,10 +195,9 @@ class Run {
   }
 
   #noteSave(controls: Control[]): void {
-    const { effects, told } = this.phone;
     for (const { value } of controls) {
       const [text] = /文字\d\d|138001380\d\d/.exec(value ?? "") ?? [];
-      if (text) this.#saves.push({ text, effects: effects.length, toldFrom: told.length, toldUntil: null });
+      if (text) this.#saves.push({ text, toldFrom: this.phone.told.length, toldUntil: null });
     }
   }
 
@@ -249,7 +248,7 @@ class Run {
       if (!(await phone.answers(label))) return `dead: ${label} on ${page.name}`;
       await phone.settle();
       await phone.closeCards();
-      while ((await phone.depth()) > depth) await this.#goBack();
+      if (!(await this.#leave(depth + 1))) return `no way back: from ${label} on ${page.name}`;
       await phone.settle();
     }
     const isStillOpen = await phone.page.evaluate((name) => window.standInHost.pages.top?.name === name, page.name);
@@ -263,19 +262,19 @@ class Run {
       }
       if (here !== there) return `old: ${page.name} says ${difference(here, there)}`;
     }
-    for (let backs = 0; (await phone.depth()) >= depth; backs++) {
-      if (backs === 8) return `no way back: ${page.name}`;
-      await this.#goBack(backs % 3 === 2);
-    }
-    return null;
+    return (await this.#leave(depth)) ? null : `no way back: ${page.name}`;
   }
 
-  /** By the system's back action, or by the button of what can't be left otherwise. */
-  async #goBack(byButton = false): Promise<void> {
+  /** Leaves pages by the system's back action, and by the button of what can't be left otherwise. */
+  async #leave(depth: number): Promise<boolean> {
     const { phone } = this;
-    const button = byButton && (await phone.controls()).find(({ label }) => leaving.test(label));
-    await (button ? phone.tap(button) : phone.back());
-    await phone.page.waitForTimeout(400);
+    for (let backs = 1; (await phone.depth()) >= depth; backs++) {
+      if (backs > 12) return false;
+      const button = backs % 3 === 0 && (await phone.controls()).find(({ label }) => leaving.test(label));
+      await (button ? phone.tap(button) : phone.back());
+      await phone.page.waitForTimeout(400);
+    }
+    return true;
   }
 
   /** Opens a page where nothing was known before. */

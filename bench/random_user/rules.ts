@@ -73,8 +73,6 @@ export function wrongClaims(effects: Effect[]): string | null {
 
 export interface Save {
   text: string;
-  /** How much was done before. */
-  effects: number;
   toldFrom: number;
   /** Set once the user has left the form, logged out, or typed something else. */
   toldUntil: number | null;
@@ -84,7 +82,7 @@ export interface Save {
 export function lostText(save: Save, effects: Effect[], told: string[], onScreen: string): string | null {
   const { text, toldFrom, toldUntil } = save;
   const isSent = (effect: Effect) => effect.isDone && JSON.stringify(effect.form).includes(text);
-  if (effects.slice(save.effects).some(isSent)) return null;
+  if (effects.some(isSent)) return null;
   const answers = told.slice(toldFrom, toldUntil ?? told.length);
   if (answers.includes("保存成功")) return `called saved, but never was: ${text}`;
   return toldUntil !== null || onScreen.includes(text) ? null : `typed, saved and gone: ${text}`;
