@@ -34,7 +34,8 @@ const subjects = [
   ["Application with an interview on site", "Order of a fee, paid", "My applications"],
   ["My resume", "Mine", "Basic information prompt", "Job intention"],
   ["My resume"],
-  ["Real-name certification", "Push messages", "Cancel the account", "Mine"],
+  ["Push messages", "Mine"],
+  ["Real-name certification", "Cancel the account"],
   ["Job square", "Job", "My collection", "Rankings of a label"],
   ["Invitations of the day", "Job category", "Hot jobs of a school"],
   ["Employer's form", "Message to the employer"],
@@ -236,7 +237,10 @@ class Run {
     });
     const retry = phone.topPage.getByText("重新加载").last();
     const isLoaded = async () => (await phone.settle()) && !(await retry.isVisible());
-    if (!(await isLoaded())) await retry.click({ timeout: 5000 }).catch(() => {});
+    for (let tries = 0; tries < 3 && !(await isLoaded()); tries++) {
+      // A pop-up may lie over it.
+      if (await retry.isVisible()) await retry.click({ timeout: 3000 }).catch(() => phone.back());
+    }
     if (!(await isLoaded())) return `can't be loaded: ${page.name}`;
 
     const controls = await phone.controls();
