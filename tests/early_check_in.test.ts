@@ -62,6 +62,16 @@ test("who has clocked in takes part in the next challenge at once", async ({ hos
   expect(host.requests(staked)).toHaveLength(1);
 });
 
+test("who has clocked in isn't told that his coins are too few when only the page was lost", async ({ host }) => {
+  await host.respond(detail, { status: 1, buttonStatus: 5, payAmount: 500, userCoinAmount: 501 });
+  const page = await host.open(route);
+  await expect(page).toContainText("12点瓜分金币奖池");
+  await host.page.route(`**/api/*${detail}`, (request) => request.abort(), { times: 1 });
+  await page.getByText("12点瓜分金币奖池").click();
+  await page.getByText("继续参与，明日领金币").click();
+  await expect(page).toContainText("参与成功");
+});
+
 test("a stake whose answer is lost isn't paid again", async ({ host }) => {
   await host.page.route(`**/api/*${staked}`, async (request) => {
     await request.fetch();

@@ -143,9 +143,10 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     return openStandings.includes(status) ? this.applyActivity() : null;
   }
 
-  /** Takes part in the next challenge, which is free for newcomers. */
+  /** Takes part in the next challenge, which is free for newcomers. Coins that aren't known are the server's to count. */
   async applyActivity(): Promise<Outcome | null> {
-    const { buttonStatus, userCoinAmount, payAmount } = this.data ?? {};
+    if (!this.data) return this.#take(applying);
+    const { buttonStatus, userCoinAmount, payAmount } = this.data;
     const hasCoins = buttonStatus === standings.newcomer || (userCoinAmount ?? 0) > (payAmount ?? 0);
     return hasCoins ? this.#take(applying) : "needsCoins";
   }
