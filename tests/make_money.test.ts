@@ -203,6 +203,15 @@ test("the reminder on the sign-in card is gone once notices are allowed", async 
   await expect(reminder).toHaveCount(0);
 });
 
+test("surveys that were switched off since the last visit aren't shown", async ({ host }) => {
+  const page = await openSigned(host);
+  await expect(page).toContainText("问券1");
+  await host.answer("yySwitch", { "87": "true" });
+  await host.open(route); // lies on the first one
+  await expect(page).toContainText("今日还可领150金币");
+  await expect(page).not.toContainText("问券1");
+});
+
 test("the mascot wonders about a tap, and calms down again", async ({ host }) => {
   const page = await openSigned(host);
   const motions = page.locator("[class*=mascot] > div");

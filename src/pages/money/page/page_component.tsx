@@ -42,6 +42,7 @@ export class PageComponent extends MoneyComponent {
   #isSentToJob = false;
 
   init(): void {
+    surveys.forget(); // they may have been switched off since the last visit
     this.provider.addRemover(this.provider.page.observe({ onPageShow: () => this.#onPageShow() }));
     this.greetUser();
   }
