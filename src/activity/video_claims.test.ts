@@ -59,7 +59,7 @@ test.each<[Fate, number]>([
   await expect(claims.claim()).rejects.toBeInstanceOf(RequestError);
   server.isReached = true;
   for (const event of ["onPageHide", "onForeground", "onPageShow", "onForeground"] as const) page.tell(event);
-  await wait(20);
+  await claims.claim(0); // its turn comes after theirs
   expect(onPaid.mock.calls).toEqual([[30]]);
   expect(server).toMatchObject({ paid: 3, claims: sent });
 });
@@ -75,6 +75,6 @@ test("what was refused, or was due for another user, isn't claimed again", async
   await Promise.all(lost);
   server.isReached = true;
   claims.follow(fakePage(), () => {});
-  await wait(20);
+  await claims.claim(0);
   expect(server.claims).toBe(2);
 });
