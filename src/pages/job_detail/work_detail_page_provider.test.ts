@@ -44,3 +44,17 @@ test("after a swipe the job is named as its own data name it", async () => {
   );
   provider.dispose();
 });
+
+test("a job that was lost before a login is loaded when the user swipes to it", async () => {
+  fakeHost();
+  const workDetailData = JSON.stringify({ globalData: { partJobId: "1" } });
+  const pageArguments = WorkDetailArguments.fromJson({ partJobId: "1", partJobList: '["1","2"]', workDetailData });
+  const provider = new WorkDetailPageProvider(pageArguments, new PageContext("page", "job/work_detail", null));
+  const { jobs } = provider;
+  const load = vi.spyOn(jobs, "load").mockResolvedValue(null);
+  jobs.items[1]!.change({ hasFailed: true });
+  provider.refresh();
+  jobs.onPageChanged(1);
+  expect(load.mock.calls.map(([{ partJobId }]) => partJobId)).toEqual(["1", "2"]);
+  provider.dispose();
+});

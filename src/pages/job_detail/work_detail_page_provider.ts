@@ -92,7 +92,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
 
   /** Another user may see other data: the job in view is loaded at once, the others when they are needed. */
   refresh(): void {
-    for (const item of this.jobs.items) item.needRefresh = true;
+    for (const item of this.jobs.items) item.change({ needRefresh: true, hasFailed: false });
     void this.refreshJobDetail(this.jobs.current);
   }
 

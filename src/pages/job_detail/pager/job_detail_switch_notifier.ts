@@ -104,7 +104,8 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
     this.currentIndex = index;
     this.safetyNotifyListeners();
     this.onJobInView(this.current.entity);
-    if (this.current.entity) void this.requestJobDetail(index); // it may be old; one that failed waits for a tap
+    const { entity, hasFailed } = this.current;
+    if (entity || !hasFailed) void this.requestJobDetail(index); // it may be old; one that failed waits for a tap
     void this.requestJobDetail(index + direction);
     this.#forgetFarJobs();
     if (index === this.items.length - 1) void this.requestJobIdList();
