@@ -64,3 +64,14 @@ test("refused applications aren't taken for none", async ({ host }) => {
   await page.getByText("重新加载").click();
   await expect(page).toContainText("空空如也");
 });
+
+test("the operator's banner is asked for once, whatever changes meanwhile", async ({ host }) => {
+  const modules = "/plate/general/module/list";
+  const questions = () => host.requests(modules).filter(({ param }) => param?.includes("1226"));
+  await host.hold(`**${modules}`, "1226");
+  await host.open("mine/jobApplyRecords");
+  await expect.poll(questions).toHaveLength(1);
+  await host.post("MRVLoginNotfication", { isLogin: true });
+  await host.pass(500);
+  expect(questions()).toHaveLength(1);
+});

@@ -20,7 +20,7 @@ const tabTitles = ["全部", "已报名", "已录取", "已结束"];
 /** What the operator puts beside the filters; the page does without when there is nothing. */
 const banners = new Known(
   async () => fetchModule(new ModuleParam(1226, listData(BannerEntity), await HostLocationPlugin.assembleParams())),
-  { isLasting: true },
+  { isOfUser: false, isLasting: true },
 );
 
 /** The user's applications by how far they have come. */
