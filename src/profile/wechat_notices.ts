@@ -10,10 +10,11 @@ import { MineService } from "./mine_service";
 /** The mini program in which a user binds the WeChat account that gets notices. */
 const miniProgramId = import.meta.env.VITE_MINI_PROGRAM_ID ?? "gh_000000000000";
 
-/** Whether notices reach the user by WeChat: none do as long as nobody is logged in. */
-export const wechatBinding: Known<boolean> = new Known(
-  async () => ((await isLogin()) || wechatBinding.value === true) && (await MineService.queryBindInfo()) === true,
-);
+/** Whether notices reach the user by WeChat: none do as long as nobody is logged in. Where the host can't tell, the server can. */
+export const wechatBinding: Known<boolean> = new Known(async () => {
+  const mayBeBound = (await isLogin().catch(() => true)) || wechatBinding.value === true;
+  return mayBeBound && (await MineService.queryBindInfo()) === true;
+});
 
 /** Leads the user into WeChat to bind it; whether it was bound can be asked once the page is back in view. */
 export async function openWechatNotification(page: PageContext): Promise<void> {
