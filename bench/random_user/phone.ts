@@ -174,8 +174,13 @@ export class Phone extends HostDriver {
     await this.page.evaluate((kind) => Object.assign(window, { bridge: kind }), bridge);
   }
 
-  /** The system ends the module's web view, and the host starts it anew. Of its old requests nobody hears again. */
+  /**
+   * The system ends the module's web view, and the host starts it anew. Of its old requests nobody hears again, nor of how a
+   * video ends that plays at that moment.
+   */
   async restart(): Promise<void> {
+    const leaveVideo = this.page.getByRole("button", { name: "Left early" });
+    if (await leaveVideo.isVisible()) await leaveVideo.click();
     await this.page.evaluate(() => window.standInHost.reload());
     this.#underWay.clear();
     await this.page.evaluate(() => window.standInHost.open(""));

@@ -11,7 +11,7 @@ import { useSelectedInMiddle } from "#kit/tabs/selected_tab";
 import { useNotifier } from "#platform/change_notifier";
 import { useListen } from "#platform/listen";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
-import { TrackerContainer } from "#tracking/tracker_container";
+import { TrackedButton } from "#tracking/tracker_container";
 import css from "./job_square_limit_time_view.module.css";
 import { seckillStatus } from "./seckill_records";
 import { SlotPage } from "./slot_page";
@@ -106,11 +106,12 @@ function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void
         const isSelected = index === viewModel.currentIndex;
         const isGoing = slot.status === seckillStatus.going;
         return (
-          <TrackerContainer
+          <TrackedButton
             key={index}
             event={{ positionId: "811915741359", moduleData: slot }}
             canExpose={() => false}
             onTap={() => onTap(index)}
+            aria-pressed={isSelected}
             class={`${css.tab} ${isSelected ? css.selected : ""}`}
           >
             <div class={css.time}>
@@ -118,7 +119,7 @@ function SlotTabs({ viewModel, onTap }: Props & { onTap: (index: number) => void
               {isSelected && isGoing && <CustomIcon glyph={lightningIcon} size={px(13)} />}
             </div>
             {isSelected && isGoing ? <TimeLeft viewModel={viewModel} /> : statusTexts[slot.status ?? 0]}
-          </TrackerContainer>
+          </TrackedButton>
         );
       })}
     </div>
