@@ -110,6 +110,11 @@ async function watchScreen(): Promise<void> {
   for (const root of [module, document.querySelector("#cards") as Node]) {
     observer.observe(root, { subtree: true, childList: true, attributes: true });
   }
+  const noteScrolling = ({ target }: Event) => {
+    if (!isWatching) moving.add(target as Node);
+    else if (!moving.has(target as Node)) hasChanged = true;
+  };
+  module.addEventListener("scroll", noteScrolling, { capture: true, passive: true });
   await new Promise((resolve) => setTimeout(resolve, 600));
   isWatching = true;
   const focus = module.activeElement;
@@ -205,7 +210,7 @@ export class Phone extends HostDriver {
     await this.page.keyboard.insertText(text);
   }
 
-  /** Takes over what was noted and told since the last time, and says whether host or server were asked for anything. */
+  /** Takes over what was noted and told since the last time, and says whether there was anything. */
   async listen(): Promise<boolean> {
     const { entries, told } = await this.page.evaluate(takeNews);
     this.told.push(...told);
@@ -218,7 +223,7 @@ export class Phone extends HostDriver {
         isDone: (answer as { success?: boolean }).success === true,
       });
     }
-    return entries.some(({ kind }) => kind !== "tracking" && kind !== "signing");
+    return told.length > 0 || entries.some(({ kind }) => kind !== "tracking" && kind !== "signing");
   }
 
   /** Whether a tap on the control brings anything. */

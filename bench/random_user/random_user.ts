@@ -263,6 +263,10 @@ class Run {
       for (let look = 0; look < 8 && here !== there; look++) {
         await phone.page.waitForTimeout(300); // figures may count up to what they are
         [here, there] = [await lasting(phone), await lasting(other)];
+        if (look !== 3 || here === there) continue;
+        await phone.hide(); // opened there, the page may have signed in for the coins of the day
+        await this.#comeBack();
+        await phone.settle();
       }
       if (here !== there) return `old: ${page.name} says ${difference(here, there)}`;
     }
