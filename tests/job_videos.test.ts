@@ -136,3 +136,16 @@ test("a tap before the player has come is counted, and starts the video as soon 
   const taps = async () => (await host.tracked()).filter(({ positionId }) => positionId === "822516471469");
   await expect.poll(taps).toMatchObject([{ remark: '{"isPlay":true}' }]);
 });
+
+test("a header that begins with a video stays at it when the player comes", async ({ host }) => {
+  const bringPlayer = await host.hold("**/video_component*.{js,tsx}*");
+  const page = await host.open("job/work_detail", { partJobId: "1017" });
+  const counter = page.getByText("1/3");
+  await expect(counter).toBeVisible();
+  // The pager snaps to what it has snapped to before, wherever that goes.
+  const firstPage = await counter.locator("xpath=preceding-sibling::*/*[1]").elementHandle();
+  bringPlayer();
+  await expect(page.locator("video")).toHaveCount(1);
+  expect(await firstPage?.evaluate((element) => element.querySelectorAll("video").length)).toBe(1);
+  await expect(counter).toBeVisible();
+});

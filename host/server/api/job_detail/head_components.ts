@@ -79,15 +79,16 @@ const lecturers = [
   { name: "陈老师", portraitUrl: face(8), descUrl: mark(4), desc: "平台规则的起草人之一，擅长把条款讲成故事。" },
 ];
 
-/** Every third job begins with videos. */
+/** Every third job begins with two videos, every ninth with one. */
 function mediaOf(partJobId: number) {
   const shop = (number: number) => `/pictures/shops/${partJobId + number}.webp`;
   const video = (number: number) => ({
     imageUrl: `/pictures/shop-fronts/${partJobId + number}.webp`,
     videoUrl: "/media/work_day.mp4",
   });
+  const videos = partJobId % 9 === 0 ? [video(0)] : [video(0), video(1)];
   const pictures = [{ imageUrl: shop(2) }, { imageUrl: shop(3) }];
-  return partJobId % 3 === 0 ? [video(0), video(1), ...pictures] : pictures.slice(partJobId % 2);
+  return partJobId % 3 === 0 ? [...videos, ...pictures] : pictures.slice(partJobId % 2);
 }
 
 function coreOf({ partJobId, title, salary, labels, labelInfoList }: SampleJob) {

@@ -1,4 +1,4 @@
-import { useState } from "preact/hooks";
+import { useRef, useState } from "preact/hooks";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { UKToast } from "#kit/toast";
 import { useLazyCode } from "#platform/lazy_code";
@@ -16,13 +16,16 @@ interface Props {
   class?: string;
 }
 
-/** A video among pictures. Its cover stands at once, the player's code comes after the first screen. */
-export function JobVideo(props: Props) {
+/**
+ * A video among pictures. Its cover stands at once, the player's code comes after the first screen, into the same
+ * element: pages that snap would follow their neighbour otherwise.
+ */
+export function JobVideo({ videoUrl, coverUrl, class: extra = "" }: Props) {
+  const place = useRef<HTMLDivElement>(null);
   const { code, load } = useLazyCode(() => import("./video_component"));
   const page = usePageContext();
   const job = useProvided(WorkDetailPageNotifier);
   const [hasAsked, setAsked] = useState(false);
-  if (code) return <code.VideoComponent {...props} startsAtOnce={hasAsked} />;
   const play = () => {
     trackVideo(job, true);
     setAsked(true);
@@ -32,9 +35,15 @@ export function JobVideo(props: Props) {
     });
   };
   return (
-    <div class={`${css.video} ${css.waiting} ${props.class}`}>
-      <VideoPlaceholderImage url={props.coverUrl} />
-      {hasAsked ? <ActivityIndicator radius={20} /> : <PlayButton onClick={play} />}
+    <div ref={place} class={`${css.video} ${extra}`}>
+      {code ? (
+        <code.VideoComponent place={place} videoUrl={videoUrl} coverUrl={coverUrl} startsAtOnce={hasAsked} />
+      ) : (
+        <>
+          <VideoPlaceholderImage url={coverUrl} />
+          {hasAsked ? <ActivityIndicator radius={20} /> : <PlayButton onClick={play} />}
+        </>
+      )}
     </div>
   );
 }

@@ -1,11 +1,11 @@
-import { useEffect, useRef } from "preact/hooks";
+import type { RefObject } from "preact";
+import { useEffect } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { useOwned, useProvided } from "#platform/provide";
 import { useVisibility } from "#platform/visibility";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { FloatingVideo } from "./floating_video";
-import css from "./video.module.css";
 import { VideoOptionControllerView } from "./video_option_controller_view";
 import { type Place, VideoOptionNotifier } from "./video_option_notifier";
 import { VideoPlaceholderImage } from "./video_placeholder_image";
@@ -15,21 +15,21 @@ import { VideoPlayer } from "./video_player";
 const seenFrom = 0.1;
 
 interface Props {
+  /** The element around it. */
+  place: RefObject<HTMLElement | null>;
   videoUrl: string;
   coverUrl: string | null;
   /** Whether the user has asked for it already. */
-  startsAtOnce?: boolean;
-  class?: string;
+  startsAtOnce: boolean;
 }
 
 /** A video with its cover and controls. While it plays out of sight it stands in a small window over the page. */
-export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class: extra = "" }: Props) {
+export function VideoComponent({ place, videoUrl, coverUrl, startsAtOnce }: Props) {
   const page = usePageContext();
   const job = useProvided(WorkDetailPageNotifier);
   const video = useOwned((page) => new VideoOptionNotifier(videoUrl, job, page));
   const showCover = useNotifier(video, (state) => state.showCover);
   const isFloating = useNotifier(video, (state) => state.isFloating && job.isInView);
-  const place = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
     if (startsAtOnce) video.play();
@@ -42,11 +42,11 @@ export function VideoComponent({ videoUrl, coverUrl, startsAtOnce = false, class
   }, [isFloating]);
 
   return (
-    <div ref={place} class={`${css.video} ${extra}`}>
+    <>
       <VideoPlayer video={video} isHere={!isFloating} />
       {showCover && <VideoPlaceholderImage url={coverUrl} />}
       <VideoOptionControllerView video={video} />
-    </div>
+    </>
   );
 }
 
