@@ -1,3 +1,4 @@
+import { scrolled, scrollTo } from "./scrolling";
 import { expect, type HostDriver, test } from "./stand_in_host";
 import { drag } from "./touch";
 
@@ -7,13 +8,15 @@ const path = "/jobApplyCenter/applyUserApp/userApplyList";
 const asked = (host: HostDriver) =>
   host.requests(path).map(({ pageNum, queryType, jobType, timeEnum }) => [pageNum, queryType, jobType, timeEnum]);
 
-test("tabs load when they are first seen, and keep their filters and their place", async ({ host }) => {
+test("tabs load when they are first seen, begin anew by a filter, and keep it and their place", async ({ host }) => {
   const page = await host.open("mine/jobApplyRecords", { selectedIndex: "1" });
   const inView = page.locator("[role=tab][aria-selected=true]");
   await expect(inView).toHaveText("已报名");
+  await scrollTo(page, 900);
   await page.getByText("全部时间").click();
   await page.getByText("近30天").click();
-  await expect.poll(() => asked(host)).toHaveLength(2);
+  await expect.poll(() => scrolled(page)).toBe(0);
+  expect(asked(host)).toHaveLength(2);
   await drag(host, [
     [300, 600],
     [60, 600],

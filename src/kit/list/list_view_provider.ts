@@ -76,7 +76,13 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     this.choice = choice;
     if (this.state !== "onNormal") return this.beginLoading();
     this.safetyNotifyListeners();
+    if (this.scroller) this.showFirstRow(this.scroller);
     await this.load(RefreshType.choice);
+  }
+
+  /** What is chosen is seen from its first row on: the rows go there at once, and the new ones begin there. */
+  protected showFirstRow(scroller: HTMLElement): void {
+    scroller.scrollTop = 0;
   }
 
   /** Whether the rows on the screen are still those of the last choice. */
@@ -145,6 +151,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     const isSilent = this.refreshType === RefreshType.silent;
     if (isSilent) for (const old of this.#pages) old.isOld = true;
     this.#takePage(this.pageNum - 1, page, isSilent ? this.#pageAt(this.#seen.last) + 1 : this.pageNum);
+    if (this.refreshType === RefreshType.choice && this.scroller) this.showFirstRow(this.scroller);
   }
 
   /** Puts a page in its place. Of those behind it, so many are left as `count` says, and none behind the last of the list. */

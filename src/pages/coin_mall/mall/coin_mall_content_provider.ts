@@ -143,7 +143,6 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
       this.tabs.index = 0;
     }
     super.onPageSuccess(page);
-    if (this.refreshType === RefreshType.choice) requestAnimationFrame(() => this.#scrollToGoods());
   }
 
   /** An empty category is shown as such, below the user's coins. */
@@ -155,9 +154,11 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     return (this.data?.length ?? 0) >= goodsToPin;
   }
 
-  /** New goods are seen from their first row on; few of them leave the whole page in sight. */
-  #scrollToGoods(): void {
-    if (this.scroller) this.scroller.scrollTop = this.#canPin ? this.stickyOffset : 0;
+  /** Few goods leave the whole page in sight. The place of many is there once the new ones are drawn. */
+  protected override showFirstRow(scroller: HTMLElement): void {
+    requestAnimationFrame(() => {
+      if (!this.isChoosing) scroller.scrollTop = this.#canPin ? this.stickyOffset : 0;
+    });
   }
 
   /** Brings the categories to the top, if there are goods enough below them, and tells where their bar begins. */

@@ -57,7 +57,7 @@ function FilterBar({ jobs }: { jobs: SecondaryJobsModel }) {
       page,
       popUp,
     );
-    if (index !== undefined) void jobs.choose({ sortRule: rules[index] });
+    if (index !== undefined) void jobs.choose({ ...jobs.choice, sortRule: rules[index] });
   });
   const filter = useSingleAction(async () => {
     const choices = (jobs.choice.filter ?? filterParams.value)?.copy();
@@ -67,7 +67,7 @@ function FilterBar({ jobs }: { jobs: SecondaryJobsModel }) {
       page,
       popUp,
     );
-    if (confirmed) void jobs.choose({ filter: confirmed });
+    if (confirmed) void jobs.choose({ ...jobs.choice, filter: confirmed });
   });
   return (
     <div class={css.bar}>

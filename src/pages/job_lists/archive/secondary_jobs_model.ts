@@ -84,11 +84,6 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
     super(page);
   }
 
-  override async choose(choice: JobsChoice): Promise<void> {
-    if (this.scroller) this.scroller.scrollTop = 0;
-    await super.choose({ ...this.choice, ...choice });
-  }
-
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     await firstPlace;
     const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.params));

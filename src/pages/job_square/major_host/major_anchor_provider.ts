@@ -34,9 +34,8 @@ export class MajorAnchorProvider extends UKListViewProvider<UKBaseItemAdapter, P
     super.init();
   }
 
-  override async choose(platform: PlatformChoice): Promise<void> {
-    if (this.scroller && this.scroller.scrollTop > headerDistance) this.scroller.scrollTop = headerDistance + 1;
-    await super.choose(platform);
+  protected override showFirstRow(scroller: HTMLElement): void {
+    scroller.scrollTop = Math.min(scroller.scrollTop, headerDistance + 1);
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<ListPage<UKBaseItemAdapter>> {
