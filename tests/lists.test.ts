@@ -94,18 +94,23 @@ test("who unfolds his phone goes on reading where he was", async ({ host }) => {
     document.adoptedStyleSheets = [...document.adoptedStyleSheets, heights];
   });
   await scrollUntil(list, row(list, 32, 2));
-  const firstRow = () =>
+  const look = () =>
     list.evaluate((page) => {
       const top = page.querySelector("main")?.getBoundingClientRect().top ?? 0;
       const rows = [...page.querySelectorAll<HTMLElement>("[data-index]")];
-      return rows.find((element) => element.getBoundingClientRect().bottom > top + 1)?.dataset.index;
+      const boxes = rows.map((element) => element.getBoundingClientRect());
+      return {
+        firstRow: rows[boxes.findIndex(({ bottom }) => bottom > top + 1)]?.dataset.index,
+        lieTogether: boxes.every(({ top }, index) => Math.abs(top - (boxes[index - 1]?.bottom ?? top)) <= 1),
+      };
     });
   await host.pass(500); // until it rests
-  const before = await firstRow();
+  const before = await look();
+  expect(before.lieTogether).toBe(true);
   for (const width of ["700px", "375px"]) {
     await host.page.locator("#module").evaluate((frame, value) => Object.assign(frame.style, { width: value }), width);
     await host.pass(500);
-    expect(await firstRow()).toBe(before);
+    expect(await look()).toEqual(before);
   }
 });
 

@@ -89,7 +89,7 @@ export function VirtualList({
   useLayoutEffect(() => virtualizer._willUpdate());
   const { startIndex: first = 0, endIndex: last = 0 } = virtualizer.range ?? {};
   useEffect(() => onSeen?.({ first, last }), [first, last]);
-  useReadersRow(scroller, virtualizer, heights);
+  useReadersRow(scroller, virtualizer);
 
   const width = `${100 / columns}%`;
   return (
@@ -144,11 +144,7 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
 }
 
 /** On a phone that is turned or unfolded all rows get other heights: whoever has scrolled goes on reading where he was. */
-function useReadersRow(
-  scroller: HTMLElement,
-  virtualizer: Virtualizer<HTMLElement, HTMLElement>,
-  heights: number[],
-): void {
+function useReadersRow(scroller: HTMLElement, virtualizer: Virtualizer<HTMLElement, HTMLElement>): void {
   useLayoutEffect(() => {
     let { clientWidth: width } = scroller;
     let row = 0;
@@ -159,10 +155,7 @@ function useReadersRow(
       const { clientWidth } = scroller;
       if (clientWidth === width || clientWidth === 0) return; // covered pages have none
       width = clientWidth;
-      if (row === 0) return;
-      heights.length = 0;
-      virtualizer.measure();
-      virtualizer.scrollToIndex(row, { align: "start" });
+      if (row > 0) virtualizer.scrollToIndex(row, { align: "start" });
     };
     return together(listen(scroller, "scroll", noteRow), observeSize(scroller, keepRow));
   }, [scroller]);
