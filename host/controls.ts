@@ -1,5 +1,5 @@
 import { find, make } from "./dom";
-import { networks, phoneSizes, type Settings } from "./settings";
+import { loginDelays, networks, phoneSizes, type Settings } from "./settings";
 import type { StandInHost } from "./stand_in_host";
 
 interface Choice {
@@ -26,6 +26,11 @@ const choices: Choice[] = [
     options: ["logged in", "logged out"],
     read: ({ isLoggedIn }) => (isLoggedIn ? "logged in" : "logged out"),
     choose: (state, host) => host.setLoggedIn(state === "logged in"),
+  },
+  {
+    options: loginDelays.map((delay) => `login ${delay} ms late`),
+    read: ({ loginDelay }) => `login ${loginDelay} ms late`,
+    choose: (option, { settings }) => settings.set("loginDelay", option.split(" ")[1] ?? null),
   },
   {
     options: networks.map((network) => `${network} network`),

@@ -16,6 +16,9 @@ export const phoneSizes: PhoneSize[] = [
 
 export const networks: Network[] = ["normal", "slow", "failing", "absent"];
 
+/** How long after the host has told of a login or logout it does the same itself, in ms. */
+export const loginDelays = [0, 50, 500, Number.POSITIVE_INFINITY];
+
 export const userAgents: Record<Platform, string> = {
   android:
     "Mozilla/5.0 (Linux; Android 12; M2102K1AC) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/108.0 Mobile Safari/537.36",
@@ -40,6 +43,10 @@ export class Settings {
     return this.#read("login") !== "no";
   }
 
+  get loginDelay(): number {
+    return Number(this.#read("loginDelay") ?? 0);
+  }
+
   get network(): Network {
     return networks.find((network) => network === this.#read("network")) ?? "normal";
   }
@@ -59,7 +66,10 @@ export class Settings {
     return name ? { name, arguments: JSON.parse(this.#read("arguments") ?? "null") } : null;
   }
 
-  set(name: "platform" | "width" | "login" | "network" | "wifi" | "page" | "arguments", value: string | null): void {
+  set(
+    name: "platform" | "width" | "login" | "loginDelay" | "network" | "wifi" | "page" | "arguments",
+    value: string | null,
+  ): void {
     if (value === null) this.#address.searchParams.delete(name);
     else this.#address.searchParams.set(name, value);
     history.replaceState(null, "", this.#address);

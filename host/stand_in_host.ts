@@ -38,6 +38,7 @@ export class StandInHost {
   /** Answers that a test gives in place of the usual ones, by method name. */
   readonly overruled = new Map<string, (params: unknown) => Promise<HostAnswer>>();
 
+  #isToldLoggedIn = this.settings.isLoggedIn;
   #module: ModuleWindow | null = null;
   #port: Port | null = null;
   #onReady = () => {};
@@ -88,9 +89,14 @@ export class StandInHost {
     return this.#call("page_container", isInForeground ? "foreground" : "background");
   }
 
+  /** The module is told at once, the host's own state may follow late, or never. */
   async setLoggedIn(isLoggedIn: boolean): Promise<void> {
-    if (isLoggedIn === this.settings.isLoggedIn) return;
-    this.settings.set("login", isLoggedIn ? null : "no");
+    if (isLoggedIn === this.#isToldLoggedIn) return;
+    this.#isToldLoggedIn = isLoggedIn;
+    const follow = () => this.settings.set("login", isLoggedIn ? null : "no");
+    const { loginDelay } = this.settings;
+    if (loginDelay === 0) follow();
+    else if (Number.isFinite(loginDelay)) setTimeout(follow, loginDelay);
     if (this.settings.platform === "android") await this.post("MRVLoginNotfication", { isLogin: isLoggedIn });
     else await this.post(isLoggedIn ? "MRVLoginNotfication" : "MRVLoginOutNotfication");
   }

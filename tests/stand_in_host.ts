@@ -7,6 +7,7 @@ export interface Phone {
   platform?: Platform;
   width?: 320 | 360 | 375 | 414;
   login?: "no";
+  loginDelay?: "50" | "500" | "Infinity";
   network?: Network;
   /** Adds the pages of host/gallery to the module. */
   gallery?: "yes";
