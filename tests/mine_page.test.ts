@@ -56,6 +56,24 @@ test("a tab that is opened anew has at once what is known; of the last user it h
   await expect(tab.getByRole("heading", { name: "林小夏" })).toBeVisible();
 });
 
+for (const platform of ["android", "ios"] as const) {
+  test.describe(`while an ${platform} host is later than its word`, () => {
+    test.use({ phone: { platform, loginDelay: "500" } });
+
+    test("the tab shows who is there", async ({ host }) => {
+      const tab = await host.open("mine/page");
+      const name = tab.getByRole("heading", { level: 1 });
+      await expect(name).toHaveText("林小夏");
+      const loaded = host.answered(moduleList);
+      await host.setLoggedIn(false);
+      await loaded;
+      await expect(name).toHaveText("登录/注册");
+      await host.setLoggedIn(true);
+      await expect(name).toHaveText("林小夏");
+    });
+  });
+}
+
 test("figures that the server doesn't have are 0", async ({ host }) => {
   await host.respond(moduleList, []);
   await host.respond("/accountCenter/user/information/refresh", null);

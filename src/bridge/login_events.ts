@@ -2,6 +2,7 @@ import { jsonToBool } from "#json/json_safety";
 import { ChangeNotifier, type Remover } from "#platform/change_notifier";
 import { isAndroid } from "#platform/device";
 import { NotificationCenter } from "./notification_center";
+import { letHostFollow } from "./user_plugins";
 
 const logins = new ChangeNotifier();
 const logouts = new ChangeNotifier();
@@ -12,12 +13,17 @@ export const observeLogout = (observer: () => void): Remover => logouts.addListe
 /** Tells later whether the user who is here now hasn't logged out since. */
 export const watchUser = (): (() => boolean) => logouts.watch();
 
+function tell(isLoggedIn: boolean): void {
+  letHostFollow(isLoggedIn);
+  (isLoggedIn ? logins : logouts).notifyListeners();
+}
+
 /** Posted by Android hosts at login and logout, by iOS hosts at login. */
 NotificationCenter.addEventListener("MRVLoginNotfication", (_, { isLogin }) =>
-  (!isAndroid() || jsonToBool(isLogin) ? logins : logouts).notifyListeners(),
+  tell(!isAndroid() || jsonToBool(isLogin)),
 );
 
 /** Posted by iOS hosts at logout. */
 NotificationCenter.addEventListener("MRVLoginOutNotfication", () => {
-  if (!isAndroid()) logouts.notifyListeners();
+  if (!isAndroid()) tell(false);
 });

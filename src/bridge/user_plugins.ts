@@ -1,14 +1,39 @@
 import type { Opener } from "#platform/page_context";
+import { atMost, wait } from "#platform/time";
 import type { AccountInfo } from "./account_info";
 import { HostBridgePlugin, hostModule, waitsForUser } from "./host_bridge_plugin";
 
 const userInfo = hostModule("userInfo");
 
+/** How long the host's own state may take to follow its word, and how often it is looked up meanwhile, in ms. */
+const timeToFollow = 2000;
+const lookTime = 50;
+
+const askLoginState = () => userInfo.ask("isLogin", (data) => (typeof data === "boolean" ? data : null));
+
+let following: Promise<unknown> = Promise.resolve();
+
+/**
+ * Settles once the host itself agrees with the last login or logout that it has told of, or has had its time. Until then
+ * it would answer, and sign requests, for whoever was there before.
+ */
+export const hostFollows = (): Promise<unknown> => following;
+
+/** To be called when the host tells of a login or logout. */
+export function letHostFollow(isLoggedIn: boolean): void {
+  const end = Date.now() + timeToFollow;
+  const lookUp = () => atMost(end - Date.now(), askLoginState()).catch(() => null);
+  following = following.then(async () => {
+    while (Date.now() < end && (await lookUp()) === !isLoggedIn) await wait(lookTime);
+  });
+}
+
 export const HostUserInfoPlugin = {
   /** Whether a user is logged in; null when the host gives no clear answer. */
-  getLoginState: () => userInfo.ask("isLogin", (data) => (typeof data === "boolean" ? data : null)),
+  getLoginState: () => hostFollows().then(askLoginState),
 
-  getUserId: () => userInfo.ask("getUserId", (data) => (typeof data === "string" ? data : null)),
+  getUserId: () =>
+    hostFollows().then(() => userInfo.ask("getUserId", (data) => (typeof data === "string" ? data : null))),
 
   /** Keeps the host's copy of the account in step; only the fields that a page has just changed are filled. */
   saveUserInfo: (account: AccountInfo) => userInfo.tell("saveUserInfo", account.toJson()),
@@ -16,6 +41,8 @@ export const HostUserInfoPlugin = {
 
 export const HostLoginPlugin = {
   /** Shows the host's login, and tells once it has ended whether the user is logged in now. */
-  login: async (opener: Opener) =>
-    (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser(opener))).isSuccess,
+  login: async (opener: Opener) => {
+    await hostFollows();
+    return (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser(opener))).isSuccess;
+  },
 };

@@ -1,4 +1,5 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
+import { hostFollows } from "#bridge/user_plugins";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { isIOS } from "#platform/device";
 import { ChannelError } from "#platform/method_channel";
@@ -88,6 +89,7 @@ function findBaseUrl(hosts: JsonMap | null): string {
  * does not answer well.
  */
 async function askHost(argument?: JsonMap): Promise<JsonMap | null> {
+  await hostFollows();
   try {
     const { isSuccess, data } = await HostBridgePlugin.invokeMethod("requestHttpInfo", argument);
     return isSuccess ? jsonToMapWithStringKeyNullable(data) : null;
