@@ -31,6 +31,7 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
   hasBanners = false;
   /** Whether the settings have a red dot: they hold something that the user should switch on. */
   isShowPushRed = false;
+  readonly #facts = [...layoutFacts, ...otherFacts, ...(isIOS() ? [] : androidFacts)];
   #cloudResume: CloudResumeOffer | null = null;
 
   constructor(readonly page: PageContext) {
@@ -39,12 +40,16 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
 
   init(): void {
     void this.#layOut(layoutFacts.map((fact) => fact.refresh()));
-    for (const fact of [...layoutFacts, ...otherFacts, ...(isIOS() ? [] : androidFacts)]) {
-      this.addRemover(fact.follow(this.page));
-    }
+    for (const fact of this.#facts) this.addRemover(fact.follow(this.page));
     this.addRemover(this.page.observe({ onPageShow: () => void this.#layOut([banners.current()]) }));
     this.addRemover(NotificationCenter.addEventListener("editJobIntentionSuccess", noteChange));
     this.#followNotices();
+  }
+
+  /** For a user who misses something: whatever the tab shows may have been lost with it. */
+  loadAgain(): void {
+    void this.#layOut(this.#facts.map((fact) => fact.refresh()));
+    if (!isIOS()) void tellPushState();
   }
 
   async #layOut(awaited: Promise<unknown>[]): Promise<void> {

@@ -20,7 +20,7 @@ export function MineRecordView() {
   const tab = useProvided(MineBaseProvider);
   const isLogin = useFact(loginState);
   const user = useFact(account);
-  const missing = [account, earnings, assets].filter((fact) => useNotifier(fact).hasFailed);
+  const isMissing = [account, earnings, assets].map((fact) => useNotifier(fact).hasFailed).includes(true);
   const isLaidOut = useMine((tab) => tab.isLaidOut);
   const statistics = (read: (counts: Partial<UserApplyStatistics>) => string | null | undefined) =>
     useFigure(earnings, ({ userApplyStatistics }) => read(userApplyStatistics ?? {}));
@@ -48,11 +48,9 @@ export function MineRecordView() {
           </Entry>
         ))}
       </div>
-      {isLogin && missing.length > 0 && (
-        <RetryRow what="个人信息" onRetry={() => missing.forEach((fact) => void fact.refresh())} />
-      )}
+      {isLogin && isMissing && <RetryRow what="个人信息" onRetry={() => tab.loadAgain()} />}
       {user && user.resumePercent !== null && <ResumeCard account={user} resumePercent={user.resumePercent} />}
-      {isLogin && user === undefined && missing.length === 0 && isLaidOut && <ResumeCardRoom />}
+      {isLogin && user === undefined && !isMissing && isLaidOut && <ResumeCardRoom />}
     </section>
   );
 }

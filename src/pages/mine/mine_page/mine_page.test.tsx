@@ -1,7 +1,15 @@
-import { expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { AccountInfo } from "#bridge/account_info";
+import { fakeServer } from "#http/fake_server";
+import { setErrorReporter } from "#platform/errors";
+import { drawInPage, fakePage } from "#platform/fake_page";
+import { Provide } from "#platform/provide";
 import { descriptionOf, isBaseInfoComplete, nameOf } from "./account_texts";
+import { MineBaseProvider } from "./mine_base_provider";
+import { MineRecordView } from "./record/record_view";
 import { videosToday } from "./task_view";
+
+afterEach(() => void vi.useRealTimers());
 
 test.each([
   [
@@ -40,4 +48,30 @@ test("what the header says of an account", () => {
   const account = AccountInfo.fromJson({ name: "", displayName: "用户8000", professionName: "学生党", age: 20 });
   expect([nameOf(account), descriptionOf(account)]).toEqual(["用户8000", "学生党 20岁"]);
   expect([nameOf(undefined), descriptionOf(undefined)]).toEqual(["–", "–"]);
+});
+
+test("whoever tries again gets all that the tab has lost", async () => {
+  vi.useFakeTimers();
+  setErrorReporter(() => {});
+  let isUp = false;
+  const { requests } = fakeServer(
+    () => (isUp ? { success: true, data: [] } : new Error("lost")),
+    ({ method }) => ({ code: 0, msg: "", data: method !== "pushMsgManager" || { app_push_state: true } }),
+  );
+  const page = fakePage();
+  const tab = new MineBaseProvider(page);
+  tab.init();
+  const record = drawInPage(
+    <Provide of={tab}>
+      <MineRecordView />
+    </Provide>,
+    page,
+  );
+  await vi.advanceTimersByTimeAsync(30_000); // nothing is asked for by itself any more
+  const asked = () => new Set(requests.splice(0).map(({ path, form }) => form.param ?? path));
+  const lost = asked();
+  isUp = true;
+  record.querySelector("em")?.click();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(asked()).toEqual(lost);
 });
