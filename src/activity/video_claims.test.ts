@@ -47,21 +47,22 @@ test.each<[string, Fate[], number]>([
   expect(videos.value?.finishCnt).toBe(4);
 });
 
-test.each<[Fate, number]>([
-  ["lost on the way there", 2],
-  ["lost on the way back", 1],
-])("a claim that was %s without a trace is settled once the user is back", async (fate, sent) => {
-  const { server, claims } = videosOfDay(fate);
+test.each<[string, Fate[], number, { claims: number; paid: number }]>([
+  ["on the way there", ["lost on the way there"], 2, { claims: 2, paid: 3 }],
+  ["on the way back", ["lost on the way back"], 3, { claims: 1, paid: 3 }],
+  ["yesterday", ["lost on the way there", "lost on the way back"], 0, { claims: 2, paid: 1 }],
+])("a claim that was lost %s without a trace is settled once the user is back", async (_, fates, paid, outcome) => {
+  const { server, claims } = videosOfDay(...fates);
   const page = fakePage();
   const onPaid = vi.fn();
   claims.follow(page, onPaid);
   server.isReached = false;
   await expect(claims.claim()).rejects.toBeInstanceOf(RequestError);
-  server.isReached = true;
+  Object.assign(server, { isReached: true, paid });
   for (const event of ["onPageHide", "onForeground", "onPageShow", "onForeground"] as const) page.tell(event);
   await claims.claim(0); // its turn comes after theirs
   expect(onPaid.mock.calls).toEqual([[30]]);
-  expect(server).toMatchObject({ paid: 3, claims: sent });
+  expect(server).toMatchObject(outcome);
 });
 
 test("what was refused, or was due for another user, isn't claimed again", async () => {

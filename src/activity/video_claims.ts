@@ -75,7 +75,8 @@ export class VideoClaims {
     this.#countBefore ??= count();
     const hasCounted = async () => {
       await known.load();
-      return count() !== this.#countBefore;
+      if (count() < this.#countBefore!) this.#countBefore = count(); // a new day has begun
+      return count() > this.#countBefore!;
     };
     const send = () =>
       claim().catch((error) => {
