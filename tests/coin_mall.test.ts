@@ -136,6 +136,17 @@ test("each draw is paid once, stops on its prize and leads on", async ({ host })
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_MINE_AWARD_PAGE" }]);
 });
 
+test("whoever has left a draw while its reels rolled draws again by the next tap", async ({ host }) => {
+  const page = await host.open("coin_mall");
+  await start(page).click();
+  await expect(start(page)).toHaveAccessibleName("抽奖，剩余2次");
+  await host.hide();
+  await host.pass(4000);
+  await host.show();
+  await start(page).click();
+  await expect(page.getByRole("dialog")).toContainText("金币已入账");
+});
+
 test("a draw itself tells how many are left", async ({ host }) => {
   const page = await host.open("coin_mall");
   await expect(start(page)).toHaveAccessibleName("抽奖，剩余3次");

@@ -83,11 +83,11 @@ export class Raffle extends UKSafeChangeNotifier {
   }
 
   async #show(result: ActivityStatusEntity): Promise<WinDialogResult | undefined> {
+    raffleOfUser.endDraw();
     this.result = result;
     this.roll++;
     this.safetyNotifyListeners();
     await this.#untilReelsStand();
-    if (this.page.isInView) raffleOfUser.endDraw();
     return DialogUtil.showCenterDialog<WinDialogResult>(
       (layer) => <RaffleWinDialog drawResult={result} layer={layer} />,
       this.page,
