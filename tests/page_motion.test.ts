@@ -88,6 +88,15 @@ test("a pop-up page covers nothing, but a native page over it does", async ({ ho
   await expect(about.first()).toBeHidden();
 });
 
+test("a page that a native one covers isn't seen, nor is what makes itself visible in it", async ({ host }) => {
+  const look = () => host.module.locator(":root").screenshot({ mask: [statusBar(host)] });
+  const nothing = await look();
+  const about = await host.open("mine/aboutUs");
+  await about.getByText("版权所有").evaluate(({ style }) => style.setProperty("visibility", "visible"));
+  await host.hide();
+  await expect.poll(async () => nothing.equals(await look())).toBe(true);
+});
+
 test("a double tap on the way back closes one page, and a page that closes asks once", async ({ host }) => {
   await host.open("mine/aboutUs");
   await host.open("mine/aboutUs");
