@@ -39,6 +39,34 @@ test("the content follows a pull and is loaded anew when it is let go far enough
   await expect.poll(async () => (await row(list, 1, 2).boundingBox())?.y).toBeCloseTo(rest, 0);
 });
 
+for (const [name, popUp] of [
+  ["activity/make_money", "签到成功"],
+  ["find/multi_youth", ""],
+] as const) {
+  test(`the picture at the top of ${name} fills what a pull opens, until the new content rests`, async ({ host }) => {
+    const page = await host.open(name);
+    await expect(page).toContainText(popUp);
+    if (popUp) await host.back();
+    await expect(page.getByRole("dialog")).toHaveCount(0);
+    const widestGap = page.locator("main [data-grows]").evaluate(async (picture) => {
+      const [main, height] = [picture.closest("main"), picture.clientHeight];
+      const gaps: number[] = [];
+      for (let isPulled = false; isPulled || gaps.length === 0; ) {
+        await new Promise(requestAnimationFrame);
+        const { top = 0, bottom = 0 } = main?.querySelector("[data-grows]")?.getBoundingClientRect() ?? {};
+        isPulled = bottom > height + 1;
+        if (isPulled) gaps.push(top);
+      }
+      return Math.max(...gaps);
+    });
+    await drag(host, [
+      [180, 300],
+      [180, 500],
+    ]);
+    expect(await widestGap).toBeLessThan(1);
+  });
+}
+
 test("lost loads say so, keep what is shown, and can be tried again", async ({ host }) => {
   await host.setNetwork("absent");
   const list = await host.open("gallery/list");

@@ -20,7 +20,7 @@ type Phase = "idle" | "pulling" | "ready" | "refreshing" | "done";
 
 /**
  * A page's scroller whose content can be pulled down to load it anew. A picture at its top that has `data-grows` fills
- * what the pull opens above it.
+ * what the pull opens above it. In a list it stands in the header: a row would be replaced when the answer comes.
  */
 export function RefreshScroller({ onRefresh, canRefresh, onScroller, class: extra = "", children }: Props) {
   const scroller = useRef<HTMLDivElement>(null);

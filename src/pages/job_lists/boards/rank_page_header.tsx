@@ -23,9 +23,10 @@ export function RankPageHeader({ header, kind, height, bottom }: Props) {
   const isCovered = useBarFade((opacity) => opacity > 0);
   return (
     <section class={`${css.header} ${isCovered ? css.covered : ""}`} style={{ height: `${height}px` }}>
-      <div class={css.above} style={{ background: kind.colors[0] }} />
-      <UKCachedNetworkImage url={header.background} class={css.picture} useDefaultPlaceholder={false} eager />
-      <div class={`${css.picture} ${css.tint}`} style={{ background: `linear-gradient(${kind.colors})` }} />
+      <div class={css.picture} data-grows>
+        <UKCachedNetworkImage url={header.background} useDefaultPlaceholder={false} eager />
+        <div class={css.tint} style={{ background: `linear-gradient(${kind.colors})` }} />
+      </div>
       <div class={css.viewers} hidden={!header.personDoingText}>
         {avatars.length > 0 && (
           <span class={css.avatars} style={{ width: px(avatarDistance * (avatars.length - 1) + avatarSize) }}>

@@ -3,6 +3,7 @@ import { UKNavigationBar } from "#kit/navigation_bar";
 import { PageFrame } from "#kit/page/page_frame";
 import { UKScreenUtil } from "#kit/screen_util";
 import { MultiYouthProvider } from "./multi_youth_provider";
+import { TopPicture } from "./top_occupation_view";
 
 /** Jobs and courses that the operator has chosen for students. */
 export function MultiYouthPage() {
@@ -14,6 +15,7 @@ export function MultiYouthPage() {
           {content}
         </PageFrame>
       )}
+      header={({ picture }) => <TopPicture picture={picture} />}
     />
   );
 }

@@ -24,11 +24,15 @@ const coursesGroup = 1147;
 const courseJobType = 4;
 
 interface CoursePage extends ListPage<UKBaseItemAdapter> {
+  /** There only when the whole page was loaded. */
+  picture?: BannerEntity | null;
   hasLostCourses?: boolean;
 }
 
 /** Loads what the operator has chosen for the page, and under it the courses page by page. */
 export class MultiYouthProvider extends UKListViewProvider {
+  /** For the top of the page, in place of the module's own. */
+  picture: BannerEntity | null = null;
   /** The rest of the page stands, but its courses couldn't be had. */
   #hasLostCourses = false;
 
@@ -53,20 +57,23 @@ export class MultiYouthProvider extends UKListViewProvider {
     if (refreshType === RefreshType.loadMore) return coursePage((await fetchModules([courses])).get(courses));
 
     const groups = await fetchModules([...topGroups, courses]);
+    const picture = groups.getOrNull(background);
     const top = topRows(groups);
     try {
       const page = coursePage(groups.get(courses));
       const title = page.items.length > 0 ? [new ViewRow(BoutiqueClassTitle, {})] : [];
-      return { ...page, items: [...top, ...title, ...page.items], isEnd: page.isEnd || page.items.length === 0 };
+      const items = [...top, ...title, ...page.items];
+      return { ...page, picture, items, isEnd: page.isEnd || page.items.length === 0 };
     } catch (error) {
       if (this.data) throw error; // what is on the screen stays
       reportError(error);
-      return { items: top, isEnd: true, hasLostCourses: true };
+      return { picture, items: top, isEnd: true, hasLostCourses: true };
     }
   }
 
   protected override onPageSuccess(page: CoursePage): void {
     this.#hasLostCourses = page.hasLostCourses ?? false;
+    if (page.picture !== undefined) this.picture = page.picture;
     super.onPageSuccess(page);
   }
 }
@@ -74,10 +81,7 @@ export class MultiYouthProvider extends UKListViewProvider {
 /** What the operator has chosen; a group that is missing or can't be read costs only its own place. */
 function topRows(groups: ModuleAnswers): UKBaseItemAdapter[] {
   const rows: UKBaseItemAdapter[] = [
-    new ViewRow(TopOccupationView, {
-      background: groups.getOrNull(background),
-      occupations: groups.getOrNull(occupations) ?? [],
-    }),
+    new ViewRow(TopOccupationView, { occupations: groups.getOrNull(occupations) ?? [] }),
   ];
   const lines = groups.getOrNull(information)?.android;
   if (lines?.length) rows.push(new ViewRow(InformationView, { lines }));

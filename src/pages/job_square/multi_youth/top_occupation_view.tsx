@@ -9,23 +9,24 @@ import css from "./top_occupation_view.module.css";
 /** Two lines of five. */
 const mostOccupations = 10;
 
-interface Props {
-  background: BannerEntity | null;
-  occupations: readonly BannerEntity[];
+/** The picture at the top of the page. */
+export function TopPicture({ picture }: { picture: BannerEntity | null }) {
+  return (
+    <div class={css.picture} data-grows>
+      {picture ? (
+        <UKCachedNetworkImage url={picture.image} eager />
+      ) : (
+        <AssetImage name="images/find/top_occupation_default_bg.webp" />
+      )}
+    </div>
+  );
 }
 
-/** The picture at the top of the page, with shortcuts to occupations on it. */
-export function TopOccupationView({ background, occupations }: Props) {
+/** Shortcuts to occupations, on the lower edge of the picture. */
+export function TopOccupationView({ occupations }: { occupations: readonly BannerEntity[] }) {
   const page = usePageContext();
   return (
-    <div class={css.banner}>
-      <div class={css.background} data-grows>
-        {background ? (
-          <UKCachedNetworkImage url={background.image} eager />
-        ) : (
-          <AssetImage name="images/find/top_occupation_default_bg.webp" />
-        )}
-      </div>
+    <div class={css.edge}>
       {occupations.length > 0 && (
         <div class={css.card}>
           {occupations.slice(0, mostOccupations).map((occupation, index) => (

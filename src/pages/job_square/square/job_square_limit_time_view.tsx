@@ -70,6 +70,7 @@ export function JobSquareLimitTimeView({ viewModel }: Props) {
   useListen(pager, "touchcancel", touch(false));
   return (
     <section class={css.module}>
+      <div class={css.ground} data-grows />
       <div class={css.times}>
         <AssetImage name="images/jobSquare/square_title_left_icon.webp" alt="限时秒杀" />
         <SlotTabs viewModel={viewModel} onTap={(index) => showSlot(pager, index)} />

@@ -31,7 +31,7 @@ export function BubbleAreaWidget() {
   const isResting = !isSeen || isCovered;
   return (
     <div ref={area} class={css.area} data-resting={isResting || undefined}>
-      <AssetImage name="images/makeMoney/make_money_bg.webp" class={css.ground} />
+      <AssetImage name="images/makeMoney/make_money_bg.webp" class={css.ground} data-grows />
       <Banners />
       <NobnobBubbleWidget isSeen={isSeen} isResting={isResting} />
       <BubbleTasksAreaWidget />
