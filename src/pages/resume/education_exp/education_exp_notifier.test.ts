@@ -22,7 +22,7 @@ const edit = (userEducation: UserEducationBean | null) => {
 const choose = (notifier: EducationExpNotifier, level: string) =>
   notifier.setEducation(educationLevels.findIndex(({ label }) => label === level));
 
-test("an untouched entry is sent as it came, but for the school's id", () => {
+test("an untouched entry is sent as it came", () => {
   expect(edit(record).timeText).toBe("2023.9-至今");
   expect(edit(record).formToSend()).toEqual({
     startYear: 2023,
@@ -31,7 +31,7 @@ test("an untouched entry is sent as it came, but for the school's id", () => {
     endMonth: -1,
     schoolName: "浙江工商大学",
     userEducationId: 6001,
-    schoolId: "0",
+    schoolId: 330106,
     educationType: "UNDERGRADUATE",
   });
 });
@@ -39,7 +39,7 @@ test("an untouched entry is sent as it came, but for the school's id", () => {
 const listed = { id: "1001", type: "COLLEGE" };
 
 test.each<[string, (notifier: EducationExpNotifier) => void, object]>([
-  ["another level with a list", (it) => choose(it, "硕士"), { schoolName: "浙江工商大学", schoolId: "0" }],
+  ["another level with a list", (it) => choose(it, "硕士"), { schoolName: "浙江工商大学", schoolId: 330106 }],
   ["a school of the list", (it) => it.setSchool("浙江大学", listed), { schoolId: "1001", schoolType: "COLLEGE" }],
   [
     "a school of the list, as the name of another kind of school",
@@ -49,7 +49,7 @@ test.each<[string, (notifier: EducationExpNotifier) => void, object]>([
     },
     { schoolName: "浙江大学", schoolId: "0", schoolType: "OTHER" },
   ],
-  ["a level without a list", (it) => choose(it, "其他"), { schoolId: "0" }],
+  ["a level without a list", (it) => choose(it, "其他"), { schoolId: 330106 }],
   [
     "a typed school",
     (it) => {

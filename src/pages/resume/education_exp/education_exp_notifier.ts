@@ -2,7 +2,7 @@ import { AccountInfo } from "#bridge/account_info";
 import { NotificationCenter } from "#bridge/notification_center";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
 import { changeForSure } from "#http/server_state";
-import { type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
+import { type Id, type JsonMap, jsonToIntNullable, jsonToString } from "#json/json_safety";
 import { type TimeSlot, timeSlotText, upToNow } from "#kit/picker/time_slot";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import type { PageContext } from "#platform/page_context";
@@ -145,12 +145,14 @@ export class EducationExpNotifier extends UKSafeChangeNotifier {
     };
   }
 
-  /** Only a school that was chosen here from the host's list has an id, as long as the level has such a list. */
-  get #school(): { id: string | null; type?: string } {
+  /** A school keeps its id with its name. Another has one from the host's list, as long as the level has such a list. */
+  get #school(): { id: Id | null; type?: string } {
     const { level, schoolName } = this;
+    const record = this.#record;
     if (!schoolName) return { id: null };
-    if (level?.hasSchoolList) return this.#listedSchool ?? { id: "0" };
-    return { id: "0", type: this.#changes.schoolName === undefined ? undefined : level?.code };
+    if (level?.hasSchoolList && this.#listedSchool) return this.#listedSchool;
+    if (schoolName === record?.schoolName) return { id: record.schoolId ?? "0" };
+    return { id: "0", type: level?.hasSchoolList ? undefined : level?.code };
   }
 
   #entryOf(form: JsonMap): UserEducationBean {
