@@ -123,6 +123,25 @@ test("while the host looks for the user only the first jobs wait, and later ones
   await expect.poll(() => asked(host)[2]).toMatchObject({ longitude: "120.1", latitude: "30.2" });
 });
 
+test("a category that is opened again elsewhere asks for no page with the old place", async ({ host }) => {
+  const place = (latitude: string) => ({ longitude: "120.1", latitude });
+  await host.answer("location.getUserLocation", place("30.1"));
+  await expect(await host.open("job/job_archive", category)).toContainText("元/");
+  await host.back();
+  let find = () => {};
+  await host.answer("location.getUserLocation", () => new Promise((resolve) => (find = () => resolve(place("30.2")))));
+  const page = await host.open("job/job_archive", category);
+  await expect(page.locator("[data-index]").first()).toBeVisible();
+  find();
+  await scrollUntil(page, page.locator("[data-index='20']"));
+  const places = asked(host).map(({ pageNum, latitude }) => [pageNum, latitude]);
+  expect(places).toEqual([
+    [1, "30.1"],
+    [1, undefined],
+    [2, undefined],
+  ]);
+});
+
 test("a filter whose choices are still to come opens at the next tap", async ({ host }) => {
   const arrive = await host.hold("**/api/*/plate/general/module/list", "1105");
   const page = await host.open("job/job_archive", category);

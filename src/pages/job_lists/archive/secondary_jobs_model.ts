@@ -3,7 +3,7 @@ import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { RequestError } from "#http/request_error";
 import { SecondaryJobsData } from "#jobs/job_records";
-import type { JsonMap } from "#json/json_safety";
+import { type JsonMap, parseJson } from "#json/json_safety";
 import type { KeyValue } from "#json/key_value";
 import { Known } from "#kit/known";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
@@ -28,7 +28,7 @@ const userPlace = new Known(
   { isOfUser: false },
 );
 /** Without it jobs come without distances. Only the first ones wait for it: the host may take long to find the place. */
-let firstPlace: Promise<unknown> | undefined;
+let firstPlace: Promise<unknown>;
 
 async function loadFilterParams(): Promise<SecondaryJobsFilterParamsData> {
   const params = await fetchModule(new ModuleParam(filterGroup, SecondaryJobsFilterParamsData, {}));
@@ -51,7 +51,8 @@ export class SecondaryJobsPageModel extends UKPageViewProvider<ClassifyData[]> {
   }
 
   override init(): void {
-    firstPlace ??= atMost(aMoment, userPlace.refresh());
+    userPlace.forget(); // the user may be elsewhere by now
+    firstPlace = atMost(aMoment, userPlace.refresh());
     for (const fact of [userPlace, this.filterParams]) this.addRemover(fact.follow(this.page));
     this.addRemover(() => this.filterParams.dispose());
     super.init();
@@ -86,11 +87,15 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
 
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     await firstPlace;
-    const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, this.params));
+    // All pages of a list are asked for with the same place, wherever the user has gone meanwhile.
+    const place = this.pageNum === 1 ? JSON.stringify(userPlace.value ?? null) : this.pageToken;
+    const params = { ...this.params, ...Object(parseJson(place)) };
+    const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, params));
     if (!answer) throw RequestError.lost();
     const jobs = answer.results ?? [];
     for (const job of jobs) job.businessId = job.partJobId; // under which its row is tracked
-    return { items: jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex })) };
+    const items = jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex }));
+    return { items, token: place };
   }
 
   /** A first-level tab has all jobs of the category, and asks by that alone. */
@@ -111,7 +116,6 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
       ...(parentId !== null && { parentClassIds: String(parentId) }),
       pageNum: this.pageNum,
       pageSize: this.pageSize,
-      ...userPlace.value?.toJson(),
     };
   }
 }
