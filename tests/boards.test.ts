@@ -60,6 +60,17 @@ test("top, tabs and rows of a board move as one, and each tab is found where it 
   await expect(bar).toHaveAttribute("data-icons", "dark");
 });
 
+test("the title of a board stays in its place when the name of the school arrives", async ({ host }) => {
+  const arrive = await host.hold(`**/api/*${schoolJobs}`);
+  const page = await host.open(route, school);
+  const title = page.getByRole("img", { name: "校友热推榜" });
+  await expect(title).toBeVisible();
+  const place = await title.boundingBox();
+  arrive();
+  await expect(page.getByRole("heading", { name: "浙江大学" })).toBeVisible();
+  expect(await title.boundingBox()).toEqual(place);
+});
+
 test("a board without jobs shows other boards; one that can't be loaded can be tried again", async ({ host }) => {
   await host.respond("/companyCenter/bigdata/area/jobs", {
     areaName: "湖滨商圈",
