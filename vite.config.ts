@@ -33,7 +33,7 @@ async function drawBitmap(drawing: string, folder: string): Promise<void> {
 }
 
 /** The engines of the oldest phones; src/platform/older_web_views.ts supplies the functions that these lack. */
-const lowestWebViews = ["chrome88", "safari15"];
+const lowestWebViews = ["chrome88", "ios15"];
 
 /** The console of debug mode runs what is typed into it; nothing else evaluates text. */
 const checks = { eval: false };

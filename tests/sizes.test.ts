@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from "node:fs";
 import { expect, test } from "./stand_in_host";
 
 /** What answers to less than 40 by 40 units around its middle, among all that is in full view. */
@@ -45,6 +46,12 @@ for (const width of [320, 375] as const) {
     });
   });
 }
+
+test("iPhones are told to leave the size of texts alone, in the one way that they know", () => {
+  const [sheet] = readdirSync("dist/assets").filter((file) => file.endsWith(".css"));
+  const isTold = readFileSync(`dist/assets/${sheet}`, "utf8").includes("-webkit-text-size-adjust:");
+  expect(isTold).toBe(true);
+});
 
 test.describe("on a narrow phone", () => {
   test.use({ phone: { width: 320 } });
