@@ -1,8 +1,8 @@
 // What the compiler can't see: pictures that the code names must lie in images/, and be named by something; classes
-// that a view takes from its style sheet must stand there; views that pages share must be shown in the gallery; what a
-// host opens and hears must stand in its document, and the stand-in host must list each page.
+// that a view or a style sheet takes from another must stand there; views that pages share must be shown in the
+// gallery; what a host opens and hears must stand in its document, and the stand-in host must list each page.
 import { readdirSync, readFileSync } from "node:fs";
-import { dirname, join, relative } from "node:path";
+import { basename, dirname, join, relative } from "node:path";
 import { fileURLToPath } from "node:url";
 
 const root = fileURLToPath(new URL("../", import.meta.url));
@@ -20,7 +20,7 @@ const sources = filesIn("src").filter((file) => /\.(tsx?|css)$/.test(file) && !/
 for (const file of sources) {
   const text = read(file);
   checkPictures(file, text);
-  if (file.endsWith(".tsx") || file.endsWith(".ts")) checkClasses(file, text);
+  checkClasses(file, text);
 }
 checkGallery();
 checkHosts();
@@ -51,12 +51,17 @@ function choicesOf(expression) {
 
 function checkClasses(file, text) {
   for (const [, name, path] of text.matchAll(/import (\w+) from "([^"]+\.module\.css)"/g)) {
-    const sheet = path.startsWith("#") ? `src/${path.slice(1)}` : join(dirname(file), path);
-    const classes = new Set([...read(sheet).matchAll(/\.([a-zA-Z][\w-]*)/g)].map(([, found]) => found));
-    for (const [, used] of text.matchAll(new RegExp(`\\b${name}\\.(\\w+)`, "g"))) {
-      if (!classes.has(used)) faults.push(`${file} uses the class ${used}, which ${sheet} doesn't have`);
-    }
+    for (const [, used] of text.matchAll(new RegExp(`\\b${name}\\.(\\w+)`, "g"))) findClass(file, used, path);
   }
+  for (const [, names, path] of text.matchAll(/^ +composes: ([\w ]+?)(?: from "(.+)")?;/gm)) {
+    for (const used of names.split(" ")) findClass(file, used, path);
+  }
+}
+
+function findClass(file, name, path = `./${basename(file)}`) {
+  const sheet = path.startsWith("#") ? `src/${path.slice(1)}` : join(dirname(file), path);
+  if (new RegExp(`\\.${name}(?![\\w-])`).test(read(sheet))) return;
+  faults.push(`${file} uses the class ${name}, which ${sheet} doesn't have`);
 }
 
 function checkGallery() {
