@@ -78,7 +78,7 @@ function checkGallery() {
 
 function checkHosts() {
   const namesIn = (file, pattern) => [...read(file).matchAll(pattern)].map(([, name]) => name);
-  const pages = namesIn("src/app/route_table.ts", /^ {2}"?([\w/]+)"?: (?:page|popUpPage)\(/gm);
+  const pages = namesIn("src/app/route_table.ts", /^ {2}"?([\w/]+)"?: page\(/gm);
   const jumps = namesIn("src/bridge/jumps.ts", /^ {2}([A-Z_]+): /gm);
   const events = namesIn("src/bridge/events.ts", /^ {2}(\w+): /gm);
   const hostDocument = read("docs/host_port.md");

@@ -39,7 +39,7 @@ test("a prize is claimed once with an address, and every page knows of it", asyn
 
 test("a prize shows its way, and its number is copied only when it is there", async ({ host }) => {
   const order = await host.open("award/award_order_detail", { prizeWinId: 711 });
-  await expect(order).toContainText("SF1420260518");
+  await expect(order).toContainText("LS1420260518");
   await order.getByText("复制单号").click();
   await host.toast("复制成功");
   const code = await host.open("award/award_order_detail", { prizeWinId: "702" });

@@ -59,7 +59,7 @@ function extraOf(prizeType: number, status: number, won: number): Record<string,
   }
   if (prizeType === prizeTypes.voucher) return { ...validity, url: "https://example.com/tea" };
   if (prizeType !== prizeTypes.goods || status === statuses.unclaimed) return {};
-  const way = { courierCompany: "顺丰速运", courierNumber: "SF1420260518" };
+  const way = { courierCompany: "蓝松鼠速运", courierNumber: "LS1420260518" };
   return { ...delivery, ...(status === statuses.sent && way) };
 }
 
