@@ -18,6 +18,17 @@ test("one tap on a dialog's button counts, and closes only the dialog", async ({
   await expect.poll(clicks).toHaveLength(1);
 });
 
+test("a screen reader calls each dialog by its heading", async ({ host }) => {
+  const application = { mainPartJobApplyId: "5111", mainPartJobId: "1001" };
+  for (const [route, pageArguments, name] of [
+    ["mine/base_info_dialog_page", { sex: "OTHER" }, "完善基本信息"],
+    ["apply/cert/applySuccess", application, "认证已通过，请及时联系商家入职"],
+  ] as const) {
+    const page = await host.open(route, pageArguments);
+    await expect(page.getByRole("dialog")).toHaveAccessibleName(name);
+  }
+});
+
 test("back closes the upper pop-up, then the lower one, then the page", async ({ host }) => {
   const page = await host.open("gallery/dialogs");
   await page.getByText("Two dialogs").click();

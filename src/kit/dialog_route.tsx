@@ -2,6 +2,7 @@ import type { ComponentChildren } from "preact";
 import type { Layer } from "#platform/overlay";
 import type { PageContext } from "#platform/page_context";
 import css from "./dialog_route.module.css";
+import { asDialog } from "./dialog_util";
 
 interface Options {
   /** Whether a tap closes it, unless something in the view keeps the tap by `stopPropagation`. */
@@ -22,7 +23,7 @@ export const UKDialogRoute = {
     if (!page?.isInView && !(await page?.comesBack())) return undefined;
     const route = page?.overlay.open<R>(
       (layer) => (
-        <div class={css.route} role="dialog" aria-modal="true" onClick={() => autoDismiss && layer.close()}>
+        <div class={css.route} {...asDialog} onClick={() => autoDismiss && layer.close()}>
           <div class={css.ground} style={{ background }} />
           {view(layer)}
         </div>

@@ -56,6 +56,19 @@ async function show<R>(
   return layer?.closed;
 }
 
+let headings = 0;
+
+/** What makes an element a dialog. Its name is its heading, which may be a picture with words, or else all that it says. */
+export const asDialog = {
+  role: "dialog",
+  "aria-modal": true,
+  ref(dialog: Element | null) {
+    const heading = dialog?.querySelector("h1, h2, h3, img:not([alt=''])") ?? dialog;
+    if (heading) heading.id = `heading${++headings}`;
+    dialog?.setAttribute("aria-labelledby", `heading${headings}`);
+  },
+} as const;
+
 interface PopUpProps {
   layer: Layer;
   place: string | undefined;
@@ -67,7 +80,7 @@ interface PopUpProps {
 function PopUp({ layer, place, barrierDismissible, enableDrag, children }: PopUpProps) {
   const box = useDragToClose(enableDrag, () => layer.close());
   return (
-    <div class={place} role="dialog" aria-modal="true">
+    <div class={place} {...asDialog}>
       {/* Closed on click: at an earlier event the tap would go on to what lies below. */}
       <div class={css.barrier} onClick={() => barrierDismissible && layer.close()} />
       <div class={css.box} ref={box}>

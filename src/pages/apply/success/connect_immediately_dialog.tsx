@@ -23,7 +23,7 @@ export function ConnectImmediatelyDialog({ title }: { title: ApplyResultTitleVm 
       <TrackerContainer event={{ positionId: "814629620000" }} class={css.dialog}>
         <Ringing name="images/apply/apply_result_radia_small.gif" class={css.picture} />
         <div class={css.card}>
-          {texts.hint && <p class={css.hint}>{texts.hint}</p>}
+          {texts.hint && <h2 class={css.hint}>{texts.hint}</h2>}
           <ContactCountdown label={texts.countdown} countDowner={contact.countDowner} />
           <ContactButton title={title} event={event} />
         </div>
