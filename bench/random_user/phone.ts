@@ -117,6 +117,7 @@ async function watchScreen(): Promise<void> {
   module.addEventListener("scroll", noteScrolling, { capture: true, passive: true });
   await new Promise((resolve) => setTimeout(resolve, 600));
   isWatching = true;
+  setTimeout(() => observer.disconnect(), 2000); // what changes later does so by itself; only scrolling begins late
   const focus = module.activeElement;
   Object.assign(window, { noticed: () => hasChanged || module.activeElement !== focus });
 }
@@ -233,7 +234,7 @@ export class Phone extends HostDriver {
     const control = (await this.controls()).find((other) => other.label === label);
     if (!control) return true;
     await this.tap(control);
-    for (let look = 0; look < 10; look++) {
+    for (let look = 0; look < 40; look++) {
       await this.page.waitForTimeout(100);
       const isNoticed = await this.page.evaluate(() => (window as unknown as { noticed(): boolean }).noticed());
       if (isNoticed || (await this.listen())) return true;
