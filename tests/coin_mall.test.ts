@@ -147,6 +147,24 @@ test("whoever has left a draw while its reels rolled draws again by the next tap
   await expect(page.getByRole("dialog")).toContainText("金币已入账");
 });
 
+for (const fate of ["came", "was lost"]) {
+  test(`whoever was away when the answer to his draw ${fate} hears of it before he pays again`, async ({ host }) => {
+    const page = await host.open("coin_mall");
+    await host.page.route(`**/api/*${draw}`, async (route) => {
+      const response = await route.fetch();
+      await host.hide();
+      await (fate === "came" ? route.fulfill({ response }) : route.abort());
+    });
+    await start(page).click();
+    await expect(page).toBeHidden();
+    await host.pass(5000);
+    await host.show();
+    await start(page).click();
+    await host.toast("上次抽奖已完成，奖品可在“我的奖品”查看");
+    expect(host.requests(draw)).toHaveLength(1);
+  });
+}
+
 test("a draw itself tells how many are left", async ({ host }) => {
   const page = await host.open("coin_mall");
   await expect(start(page)).toHaveAccessibleName("抽奖，剩余3次");

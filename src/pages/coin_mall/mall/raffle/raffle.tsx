@@ -83,16 +83,22 @@ export class Raffle extends UKSafeChangeNotifier {
   }
 
   async #show(result: ActivityStatusEntity): Promise<WinDialogResult | undefined> {
-    raffleOfUser.endDraw();
+    this.#endSeenDraw();
     this.result = result;
     this.roll++;
     this.safetyNotifyListeners();
     await this.#untilReelsStand();
+    this.#endSeenDraw();
     return DialogUtil.showCenterDialog<WinDialogResult>(
       (layer) => <RaffleWinDialog drawResult={result} layer={layer} />,
       this.page,
       { barrierDismissible: false },
     );
+  }
+
+  /** Whoever sees nothing of it hears of the draw by his next tap. */
+  #endSeenDraw(): void {
+    if (this.page.isInView) raffleOfUser.endDraw();
   }
 
   /** Pays for a draw. Null when only the server knows what came of it. */
@@ -112,7 +118,7 @@ export class Raffle extends UKSafeChangeNotifier {
   }
 
   #tellOfLostDraw(): undefined {
-    raffleOfUser.endDraw();
+    this.#endSeenDraw();
     UKToast.show(texts.counted, this.page);
   }
 
