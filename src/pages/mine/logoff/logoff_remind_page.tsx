@@ -39,7 +39,7 @@ export function LogoffRemindPage() {
             {category}
           </div>
         ))}
-        {hasFailed && <RetryRow what="审核内容" onRetry={() => void logoffMessage.refresh()} />}
+        {hasFailed && <RetryRow what="审核内容" onRetry={() => logoffMessage.refresh()} />}
       </div>
       <p class={css.hint}>可在“我的&gt;&gt;反馈”页面点击“在线咨询”进入在线客服会话页咨询客服。</p>
       <div class={css.privacy}>

@@ -47,9 +47,9 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
   }
 
   /** For a user who misses something: whatever the tab shows may have been lost with it. */
-  loadAgain(): void {
-    void this.#layOut(this.#facts.map((fact) => fact.refresh()));
+  loadAgain(): Promise<void> {
     if (!isIOS()) void tellPushState();
+    return this.#layOut(this.#facts.map((fact) => fact.refresh()));
   }
 
   async #layOut(awaited: Promise<unknown>[]): Promise<void> {

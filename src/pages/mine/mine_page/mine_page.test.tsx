@@ -50,7 +50,7 @@ test("what the header says of an account", () => {
   expect([nameOf(undefined), descriptionOf(undefined)]).toEqual(["–", "–"]);
 });
 
-test("whoever tries again gets all that the tab has lost", async () => {
+test("whoever tries again gets all that the tab has lost, once also by a double tap", async () => {
   vi.useFakeTimers();
   setErrorReporter(() => {});
   let isUp = false;
@@ -68,10 +68,11 @@ test("whoever tries again gets all that the tab has lost", async () => {
     page,
   );
   await vi.advanceTimersByTimeAsync(30_000); // nothing is asked for by itself any more
-  const asked = () => new Set(requests.splice(0).map(({ path, form }) => form.param ?? path));
-  const lost = asked();
+  const asked = () => requests.splice(0).map(({ path, form }) => form.param ?? path);
+  const lost = new Set(asked());
   isUp = true;
   record.querySelector("em")?.click();
+  record.querySelector("em")?.click();
   await vi.advanceTimersByTimeAsync(0);
-  expect(asked()).toEqual(lost);
+  expect(asked().sort()).toEqual([...lost].sort());
 });
