@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { RequestError } from "#http/request_error";
 import { Known } from "#kit/known";
-import { setErrorReporter } from "#platform/errors";
+import { Dropped, setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { fakePage } from "#platform/fake_page";
 import { wait } from "#platform/time";
@@ -63,6 +63,26 @@ test.each<[string, Fate[], number, { claims: number; paid: number }]>([
   await claims.claim(0); // its turn comes after theirs
   expect(onPaid.mock.calls).toEqual([[30]]);
   expect(server).toMatchObject(outcome);
+});
+
+test("a video that was watched over midnight is paid once, also when the answer is lost", async () => {
+  const { server, claims } = videosOfDay("lost on the way back");
+  server.paid = 0;
+  expect(await claims.claim()).toBe(30);
+  expect(server).toMatchObject({ paid: 1, claims: 1 });
+});
+
+test("a logout while a lost claim is looked up ends it", async () => {
+  const host = fakeHost();
+  const { server, videos, claims } = videosOfDay("lost on the way there");
+  const load = vi.spyOn(videos, "load").mockImplementation(async () => {
+    await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+    return { finishCnt: 0 };
+  });
+  await expect(claims.claim()).rejects.toBeInstanceOf(Dropped);
+  load.mockRestore();
+  await claims.claim();
+  expect(server.claims).toBe(2);
 });
 
 test("what was refused, or was due for another user, isn't claimed again", async () => {

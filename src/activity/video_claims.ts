@@ -75,8 +75,10 @@ export class VideoClaims {
     this.#countBefore ??= count();
     const hasCounted = async () => {
       await known.load();
-      if (count() < this.#countBefore!) this.#countBefore = count(); // a new day has begun
-      return count() > this.#countBefore!;
+      if (this.#countBefore === null) throw new Dropped(); // by a logout
+      // A new day has begun. What it has counted can only be a claim that has just gone out.
+      if (count() < this.#countBefore) this.#countBefore = isInDoubt ? count() : 0;
+      return count() > this.#countBefore;
     };
     const send = () =>
       claim().catch((error) => {
