@@ -114,33 +114,41 @@ test("a list keeps its place when something above it grows, covered or not", asy
   await expect.poll(() => row(list, 12, 1).boundingBox()).toEqual(place);
 });
 
-test("who unfolds his phone goes on reading where he was", async ({ host }) => {
-  const list = await host.open("gallery/list", { pages: 3 });
-  await list.evaluate(() => {
-    const heights = new CSSStyleSheet();
-    heights.replaceSync("[data-index] { padding-bottom: 30vw }");
-    document.adoptedStyleSheets = [...document.adoptedStyleSheets, heights];
-  });
-  await scrollUntil(list, row(list, 32, 2));
-  const look = () =>
-    list.evaluate((page) => {
-      const top = page.querySelector("main")?.getBoundingClientRect().top ?? 0;
-      const rows = [...page.querySelectorAll<HTMLElement>("[data-index]")];
-      const boxes = rows.map((element) => element.getBoundingClientRect());
-      return {
-        firstRow: rows[boxes.findIndex(({ bottom }) => bottom > top + 1)]?.dataset.index,
-        lieTogether: boxes.every(({ top }, index) => Math.abs(top - (boxes[index - 1]?.bottom ?? top)) <= 1),
-      };
+for (const [place, find] of [
+  ["the first row", (list: Locator) => scrollTo(list, 200)],
+  ["a later row", (list: Locator) => scrollUntil(list, row(list, 32, 2))],
+] as const) {
+  test(`who unfolds his phone goes on reading where he was: ${place}`, async ({ host }) => {
+    const list = await host.open("gallery/list", { pages: 3 });
+    await list.evaluate(() => {
+      const heights = new CSSStyleSheet();
+      heights.replaceSync("[data-index] { padding-bottom: 30vw }");
+      document.adoptedStyleSheets = [...document.adoptedStyleSheets, heights];
     });
-  await host.pass(500); // until it rests
-  const before = await look();
-  expect(before.lieTogether).toBe(true);
-  for (const width of ["700px", "375px"]) {
-    await host.page.locator("#module").evaluate((frame, value) => Object.assign(frame.style, { width: value }), width);
-    await host.pass(500);
-    expect(await look()).toEqual(before);
-  }
-});
+    await host.pass(500); // until all rows have their heights
+    await find(list);
+    const look = () =>
+      list.evaluate((page) => {
+        const top = page.querySelector("main")?.getBoundingClientRect().top ?? 0;
+        const rows = [...page.querySelectorAll<HTMLElement>("[data-index]")];
+        const boxes = rows.map((element) => element.getBoundingClientRect());
+        return {
+          firstRow: rows[boxes.findIndex(({ bottom }) => bottom > top + 1)]?.dataset.index,
+          lieTogether: boxes.every(({ top }, index) => Math.abs(top - (boxes[index - 1]?.bottom ?? top)) <= 1),
+        };
+      });
+    await host.pass(500); // until it rests
+    const before = await look();
+    expect(before.lieTogether).toBe(true);
+    for (const width of ["700px", "375px"]) {
+      await host.page
+        .locator("#module")
+        .evaluate((frame, value) => Object.assign(frame.style, { width: value }), width);
+      await host.pass(500);
+      expect(await look()).toEqual(before);
+    }
+  });
+}
 
 test.describe("logged out", () => {
   test.use({ phone: { gallery: "yes", login: "no" } });

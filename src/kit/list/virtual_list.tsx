@@ -147,15 +147,16 @@ function RowContent({ index, renderRow }: Pick<RowProps, "index" | "renderRow">)
 function useReadersRow(scroller: HTMLElement, virtualizer: Virtualizer<HTMLElement, HTMLElement>): void {
   useLayoutEffect(() => {
     let { clientWidth: width } = scroller;
-    let row = 0;
+    let row = -1; // as long as he sees what stands above the rows
     const noteRow = () => {
-      row = virtualizer.getVirtualItemForOffset(scroller.scrollTop)?.index ?? 0;
+      const { index = -1, start = 0 } = virtualizer.getVirtualItemForOffset(scroller.scrollTop) ?? {};
+      row = start <= scroller.scrollTop ? index : -1;
     };
     const keepRow = () => {
       const { clientWidth } = scroller;
       if (clientWidth === width || clientWidth === 0) return; // covered pages have none
       width = clientWidth;
-      if (row > 0) virtualizer.scrollToIndex(row, { align: "start" });
+      if (row >= 0) virtualizer.scrollToIndex(row, { align: "start" });
     };
     return together(listen(scroller, "scroll", noteRow), observeSize(scroller, keepRow));
   }, [scroller]);
