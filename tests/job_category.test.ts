@@ -142,6 +142,29 @@ test("a category that is opened again elsewhere asks for no page with the old pl
   ]);
 });
 
+test("a category that is loaded anew elsewhere asks for all that the user sees with the new place", async ({
+  host,
+}) => {
+  const place = (latitude: string) => ({ longitude: "120.1", latitude });
+  await host.answer("location.getUserLocation", place("30.1"));
+  const page = await host.open("job/job_archive", category);
+  await scrollUntil(page, page.locator("[data-index='50']"));
+  await host.answer("location.getUserLocation", place("30.2"));
+  await host.hide();
+  await host.show();
+  await host.pass(100);
+  const before = asked(host).length;
+  await host.post("MRVLoginNotfication", { isLogin: true });
+  const anew = () =>
+    asked(host)
+      .slice(before)
+      .map(({ pageNum, latitude }) => [pageNum, latitude]);
+  await expect.poll(anew).toEqual([
+    [1, "30.2"],
+    [3, "30.2"],
+  ]);
+});
+
 test("a filter whose choices are still to come opens at the next tap", async ({ host }) => {
   const arrive = await host.hold("**/api/*/plate/general/module/list", "1105");
   const page = await host.open("job/job_archive", category);

@@ -3,7 +3,7 @@ import { fetchModule, ModuleParam } from "#http/module_api";
 import { listData } from "#http/readers";
 import { RequestError } from "#http/request_error";
 import { SecondaryJobsData } from "#jobs/job_records";
-import { type JsonMap, parseJson } from "#json/json_safety";
+import type { JsonMap } from "#json/json_safety";
 import type { KeyValue } from "#json/key_value";
 import { Known } from "#kit/known";
 import type { UKBaseItemAdapter } from "#kit/list/item_adapter";
@@ -76,6 +76,8 @@ interface JobsChoice {
 /** The jobs of one sub-category, which is one tab. */
 export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, JobsChoice> {
   override choice: JobsChoice = {};
+  /** With which the first page was asked for: all others are, too, wherever the user has gone meanwhile. */
+  #place: typeof userPlace.value;
 
   constructor(
     page: PageContext,
@@ -87,15 +89,14 @@ export class SecondaryJobsModel extends UKListViewProvider<UKBaseItemAdapter, Jo
 
   protected override async onRequest(): Promise<ListPage<UKBaseItemAdapter>> {
     await firstPlace;
-    // All pages of a list are asked for with the same place, wherever the user has gone meanwhile.
-    const place = this.pageNum === 1 ? JSON.stringify(userPlace.value ?? null) : this.pageToken;
-    const params = { ...this.params, ...Object(parseJson(place)) };
+    const place = this.pageNum === 1 ? userPlace.value : this.#place;
+    const params = { ...this.params, ...place?.toJson() };
     const answer = await fetchModule(new ModuleParam(jobsGroup, SecondaryJobsData, params));
     if (!answer) throw RequestError.lost();
+    this.#place = place;
     const jobs = answer.results ?? [];
     for (const job of jobs) job.businessId = job.partJobId; // under which its row is tracked
-    const items = jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex }));
-    return { items, token: place };
+    return { items: jobs.map((job) => new ViewRow(SecondaryJobItemView, { job, tabIndex: this.tabIndex })) };
   }
 
   /** A first-level tab has all jobs of the category, and asks by that alone. */
