@@ -155,19 +155,29 @@ it("each page is asked for with the token of the one before, also when it is loa
   expect(tokens).toEqual([null, "1", "1", "3", "4", "4", "6"]);
 });
 
-it("a choice that can't be had leaves the rows and the choice before; without rows it is loaded as at first", async () => {
+it("a choice that can't be had leaves the rows, their place and the choice before; without rows it is loaded as at first", async () => {
   const list = await listWithPages(1);
+  list.scroller = { scrollTop: 900 } as HTMLElement;
   list.choose("near");
   expect([list.isChoosing, list.data?.length]).toEqual([true, 20]);
   list.onlyRequest(); // something has changed meanwhile
   await list.fail();
-  expect([list.isChoosing, list.choice]).toEqual([false, undefined]);
+  expect([list.isChoosing, list.choice, list.scroller.scrollTop]).toEqual([false, undefined, 900]);
   list.choose("far");
   await list.answer(0);
   list.choose("new");
   expect([list.state, list.isChoosing]).toEqual(["onLoading", false]);
   await list.fail();
   expect(list.choice).toBe("new");
+});
+
+it("what is chosen takes the place of all rows and is seen from its first one on, also when a silent load brings it", async () => {
+  const list = await listWithPages(3);
+  list.scroller = { scrollTop: 900 } as HTMLElement;
+  list.choose("near");
+  list.onlyRequest();
+  await list.answer(20);
+  expect([list.data?.length, list.scroller.scrollTop]).toEqual([20, 0]);
 });
 
 it("a silent load that a newer one has replaced asks for no further pages", async () => {

@@ -76,11 +76,10 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
     this.choice = choice;
     if (this.state !== "onNormal") return this.beginLoading();
     this.safetyNotifyListeners();
-    if (this.scroller) this.showFirstRow(this.scroller);
     await this.load(RefreshType.choice);
   }
 
-  /** What is chosen is seen from its first row on: the rows go there at once, and the new ones begin there. */
+  /** What is chosen is seen from its first row on. */
   protected showFirstRow(scroller: HTMLElement): void {
     scroller.scrollTop = 0;
   }
@@ -146,12 +145,13 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
   }
 
   protected override onPageSuccess(page: ListPage<Row>): void {
+    const isChosen = this.isChoosing; // also when a silent load has taken the place of the choice's own
+    const isSilent = this.refreshType === RefreshType.silent && !isChosen;
     this.#isLoading = false;
     this.#shownChoice = this.choice;
-    const isSilent = this.refreshType === RefreshType.silent;
     if (isSilent) for (const old of this.#pages) old.isOld = true;
     this.#takePage(this.pageNum - 1, page, isSilent ? this.#pageAt(this.#seen.last) + 1 : this.pageNum);
-    if (this.refreshType === RefreshType.choice && this.scroller) this.showFirstRow(this.scroller);
+    if (isChosen && this.scroller) this.showFirstRow(this.scroller);
   }
 
   /** Puts a page in its place. Of those behind it, so many are left as `count` says, and none behind the last of the list. */

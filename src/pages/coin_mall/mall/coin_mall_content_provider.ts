@@ -139,7 +139,7 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     this.hasLostGoods = page.hasLostGoods ?? false;
     if (page.categories) {
       this.categories = page.categories;
-      this.choice = { ...this.choice, tab: 0 };
+      this.choice.tab = 0;
       this.tabs.index = 0;
     }
     super.onPageSuccess(page);

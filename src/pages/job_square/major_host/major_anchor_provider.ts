@@ -34,6 +34,11 @@ export class MajorAnchorProvider extends UKListViewProvider<UKBaseItemAdapter, P
     super.init();
   }
 
+  override async choose(platform: PlatformChoice): Promise<void> {
+    if (this.scroller) this.showFirstRow(this.scroller);
+    await super.choose(platform);
+  }
+
   protected override showFirstRow(scroller: HTMLElement): void {
     scroller.scrollTop = Math.min(scroller.scrollTop, headerDistance + 1);
   }
