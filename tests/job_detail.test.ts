@@ -40,8 +40,13 @@ function pageData(
 
 type Data = ReturnType<typeof pageData>;
 
-const openJob = (host: HostDriver, data: Data, others: object = {}) =>
-  host.open(route, { partJobId: data.globalData.partJobId, workDetailData: JSON.stringify(data), ...others });
+/** Opens a job, whose page listens to the host from its first frame on. */
+async function openJob(host: HostDriver, data: Data, others: object = {}): Promise<Locator> {
+  const { partJobId } = data.globalData;
+  const job = await host.open(route, { partJobId, workDetailData: JSON.stringify(data), ...others });
+  await expect.poll(() => host.calls("frameDrawFinish")).not.toEqual([]);
+  return job;
+}
 
 /** Answers every job with a page of its own. */
 async function answerJobs(host: HostDriver): Promise<void> {

@@ -32,6 +32,7 @@ test("a prize is claimed once with an address, and every page knows of it", asyn
   expect(host.requests("/mall/address/add")).toHaveLength(1); // it was there already
   const claim = expect.objectContaining({ addressId: "901", prizeWinId: "701" });
   expect(host.requests("/markting/user/prizeWin/receive")).toEqual([claim, claim]); // the first one was lost
+  await expect(prizes.getByRole("button", { name: "重新加载" })).toBeVisible();
   await host.page.unroute("**/prizeWin/list");
   await prizes.getByRole("button", { name: "重新加载" }).click();
   await expect(prizes.locator("header").filter({ hasText: "05-18" })).toContainText("待发货");
