@@ -154,10 +154,10 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     return (this.data?.length ?? 0) >= goodsToPin;
   }
 
-  /** Few goods leave the whole page in sight. The place of many is there once the new ones are drawn. */
+  /** Few goods leave the whole page in sight. The place of many is there once they are drawn. */
   protected override showFirstRow(scroller: HTMLElement): void {
     requestAnimationFrame(() => {
-      if (!this.isChoosing) scroller.scrollTop = this.#canPin ? this.stickyOffset : 0;
+      scroller.scrollTop = this.#canPin ? this.stickyOffset : 0;
     });
   }
 
