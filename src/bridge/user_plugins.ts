@@ -11,29 +11,30 @@ const lookTime = 50;
 
 const askLoginState = () => userInfo.ask("isLogin", (data) => (typeof data === "boolean" ? data : null));
 
-let following: Promise<unknown> = Promise.resolve();
+let following: Promise<void> | null = null;
 
 /**
- * Settles once the host itself agrees with the last login or logout that it has told of, or has had its time. Until then
- * it would answer, and sign requests, for whoever was there before.
+ * Asks once the host itself agrees with the last login or logout that it has told of, or has had its time. Until then it
+ * would answer, and sign requests, for whoever was there before.
  */
-export const hostFollows = (): Promise<unknown> => following;
+export const onceHostFollows = <T>(ask: () => Promise<T>): Promise<T> => (following ? following.then(ask) : ask());
 
 /** To be called when the host tells of a login or logout. */
 export function letHostFollow(isLoggedIn: boolean): void {
   const end = Date.now() + timeToFollow;
   const lookUp = () => atMost(end - Date.now(), askLoginState()).catch(() => null);
-  following = following.then(async () => {
+  const newest = onceHostFollows(async () => {
     while (Date.now() < end && (await lookUp()) === !isLoggedIn) await wait(lookTime);
+    if (following === newest) following = null;
   });
+  following = newest;
 }
 
 export const HostUserInfoPlugin = {
   /** Whether a user is logged in; null when the host gives no clear answer. */
-  getLoginState: () => hostFollows().then(askLoginState),
+  getLoginState: () => onceHostFollows(askLoginState),
 
-  getUserId: () =>
-    hostFollows().then(() => userInfo.ask("getUserId", (data) => (typeof data === "string" ? data : null))),
+  getUserId: () => onceHostFollows(() => userInfo.ask("getUserId", (data) => (typeof data === "string" ? data : null))),
 
   /** Keeps the host's copy of the account in step; only the fields that a page has just changed are filled. */
   saveUserInfo: (account: AccountInfo) => userInfo.tell("saveUserInfo", account.toJson()),
@@ -41,8 +42,6 @@ export const HostUserInfoPlugin = {
 
 export const HostLoginPlugin = {
   /** Shows the host's login, and tells once it has ended whether the user is logged in now. */
-  login: async (opener: Opener) => {
-    await hostFollows();
-    return (await HostBridgePlugin.invokeMethod("login", undefined, waitsForUser(opener))).isSuccess;
-  },
+  login: async (opener: Opener) =>
+    (await onceHostFollows(() => HostBridgePlugin.invokeMethod("login", undefined, waitsForUser(opener)))).isSuccess,
 };

@@ -1,5 +1,5 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
-import { hostFollows } from "#bridge/user_plugins";
+import { onceHostFollows } from "#bridge/user_plugins";
 import { type JsonMap, jsonToMapWithStringKeyNullable, jsonToStringNullable } from "#json/json_safety";
 import { isIOS } from "#platform/device";
 import { ChannelError } from "#platform/method_channel";
@@ -89,9 +89,9 @@ function findBaseUrl(hosts: JsonMap | null): string {
  * does not answer well.
  */
 async function askHost(argument?: JsonMap): Promise<JsonMap | null> {
-  await hostFollows();
   try {
-    const { isSuccess, data } = await HostBridgePlugin.invokeMethod("requestHttpInfo", argument);
+    const ask = () => HostBridgePlugin.invokeMethod("requestHttpInfo", argument);
+    const { isSuccess, data } = await onceHostFollows(ask);
     return isSuccess ? jsonToMapWithStringKeyNullable(data) : null;
   } catch {
     return null;
