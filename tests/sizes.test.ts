@@ -56,6 +56,21 @@ test("iPhones are told to leave the size of texts alone, in the one way that the
 test.describe("on a narrow phone", () => {
   test.use({ phone: { width: 320 } });
 
+  test("an address is seen while it is typed", async ({ host }) => {
+    const page = await host.open("mine/shipping_address");
+    const field = page.getByPlaceholder("如门牌号");
+    await field.click();
+    await host.page.locator("#phone").evaluate((phone) => {
+      phone.style.height = "308px"; // the keyboard takes the rest
+    });
+    await expect(async () => {
+      await field.evaluate((element) => element.scrollIntoView({ block: "nearest" })); // as phones do it
+      const { y = 0, height = 0 } = (await field.boundingBox()) ?? {};
+      const button = await page.getByRole("button", { name: "保存" }).boundingBox();
+      expect(y + height).toBeLessThan(button?.y ?? 0);
+    }).toPass({ timeout: 20_000 });
+  });
+
   test("long amounts are small, and whole", async ({ host }) => {
     const account = { success: true, data: { coinAmount: "12345678", totalMoney: "12345678.90" } };
     await host.respond("/plate/general/module/list", [{ groupId: 1119, dataJson: JSON.stringify(account) }]);
