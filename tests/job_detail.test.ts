@@ -169,7 +169,7 @@ test("a neighbour that could not be loaded can be loaded again", async ({ host }
   await expect.poll(() => toldJobs(host)).toEqual(["2"]);
 });
 
-test("after an application or a login the host gets the job anew", async ({ host }) => {
+test("after an application, a login or a lost network the host gets the job anew", async ({ host }) => {
   await answerJobs(host);
   await openJob(host, pageData("1"));
   await host.post("apply_partJob_success_notification", { partJobId: "5" });
@@ -183,6 +183,8 @@ test("after an application or a login the host gets the job anew", async ({ host
   await host.post("jobDetailRefresh", { partJobId: "1" });
   await expect.poll(() => eventsOf(host, "jobDetailRequestErrorEvent", "partJobId")).toEqual(["1"]);
   await expect(host.module.getByRole("heading", { name: "职责" })).toBeVisible();
+  await host.setNetwork("normal");
+  await expect.poll(() => toldJobs(host)).toEqual(["1", "1", "1"]);
 });
 
 test("a flash sale's page is built anew with the answer", async ({ host }) => {

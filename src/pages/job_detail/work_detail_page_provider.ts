@@ -3,6 +3,7 @@ import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { reportError } from "#platform/errors";
+import { listen } from "#platform/listen";
 import type { PageContext } from "#platform/page_context";
 import { JobDetailSwitchNotifier, type JobPageViewItemEntity } from "./pager/job_detail_switch_notifier";
 import { JobSwitchTips } from "./pager/job_switch_tips";
@@ -59,6 +60,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     this.addRemover(observeLogin(() => this.refresh()));
     const onPageHide = () => this.tips?.dismissTips();
     this.addRemover(this.page.observe({ onPageShow: () => this.#catchUp(), onPageHide }));
+    this.addRemover(listen(window, "online", () => this.#catchUp()));
     this.addRemover(() => this.jobs.dispose());
     this.addRemover(() => this.tips?.dispose());
   }
