@@ -156,6 +156,21 @@ it("figures of the day are loaded anew at midnight, or when the user is back lat
   vi.useRealTimers();
 });
 
+it.each([
+  ["opened right after midnight", "2027-01-05T00:00:02", 0],
+  ["asked for before midnight and there after it", "2027-01-04T23:59:58", 8000],
+])("figures of the day that were %s may be yesterday's, and are loaded once more", async (_, now, answerTime) => {
+  vi.useFakeTimers({ toFake: ["Date", "setTimeout"], now: new Date(now) });
+  const provider = open({ isOfTheDay: true });
+  await vi.advanceTimersByTimeAsync(answerTime);
+  provider.requests[0]?.resolve("monday");
+  await vi.advanceTimersByTimeAsync(3001);
+  provider.requests[1]?.resolve("tuesday");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([provider.data, provider.requests.length]).toEqual(["tuesday", 2]);
+  vi.useRealTimers();
+});
+
 it("on an iPhone, where no page is told to be shown, the app's return counts", async () => {
   const agent = vi.spyOn(navigator, "userAgent", "get").mockReturnValue("iPhone");
   const provider = open({ isOfTheVisit: true });

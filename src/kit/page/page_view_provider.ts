@@ -146,15 +146,16 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     if (!this.page.isAlive) return; // a change may have closed it
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
+    const askedAt = Date.now() - clockDifference;
     this.#isCurrent = () => false;
     try {
       const answer = await this.onRequest(refreshType);
       if (!isNewest()) return;
       this.#isCurrent = watchChanges();
       this.#hasChanged = false;
-      this.#dayLoaded = plainDay(Date.now());
+      this.#dayLoaded = plainDay(askedAt);
       this.onPageSuccess(answer);
-      this.#waitForTurn();
+      this.#waitForTurn(askedAt);
       // The server may have answered before it has done what is still under way.
       void unansweredChanges()?.then(() => isNewest() && this.renew());
     } catch (error) {
@@ -165,18 +166,18 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   /** When the server has something else to tell although nobody has done anything, in ms since the epoch; else null. */
-  protected get nextTurn(): number | null {
-    return this.isOfTheDay ? new Date().setHours(24, 0, 0, 0) : null;
+  protected nextTurn(since: number): number | null {
+    return this.isOfTheDay ? new Date(since).setHours(24, 0, 0, 0) : null;
   }
 
-  #waitForTurn(): void {
+  #waitForTurn(since: number): void {
     this.#stopWaitingForTurn();
-    const turn = this.nextTurn;
+    const turn = this.nextTurn(since);
     if (turn === null) return;
     const takeTurn = () => {
       noteChange(); // what stands beside the page's data has turned, too
       this.renew();
-      this.#waitForTurn(); // should this answer be lost, the next turn comes all the same
+      this.#waitForTurn(Date.now()); // should this answer be lost, the next turn comes all the same
     };
     this.#stopWaitingForTurn = this.addTimeout(takeTurn, turn - Date.now() + clockDifference);
   }

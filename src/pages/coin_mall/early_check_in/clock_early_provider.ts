@@ -73,13 +73,13 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   }
 
   /** The check-in begins and ends, the pool is shared, and a new day comes. */
-  protected override get nextTurn(): number {
+  protected override nextTurn(since: number): number {
     const { punchBeginTime, punchEndTime, rewardTime } = this.data ?? {};
     const turns = [punchBeginTime ?? "6:00", punchEndTime ?? "10:00", rewardTime ?? "12:00", "24:00"].map((text) => {
       const [, hours, minutes] = /(\d+):(\d+)/.exec(text) ?? [];
-      return new Date().setHours(Number(hours), Number(minutes), turningTime);
+      return new Date(since).setHours(Number(hours), Number(minutes), turningTime);
     });
-    return Math.min(...turns.filter((turn) => turn > Date.now()));
+    return Math.min(...turns.filter((turn) => turn > since));
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<ClockDetailEntity> {
