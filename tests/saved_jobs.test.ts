@@ -35,6 +35,14 @@ test("saved jobs are listed to their end, open their page, and follow changes wh
   await expect.poll(() => asked(host)).toHaveLength(6);
 });
 
+test("a saved job that can't be read costs only itself", async ({ host }) => {
+  const results = Array.from({ length: 20 }, (_, index) => (index === 3 ? null : { partJobId: 1001 + index }));
+  await respond(host, { success: true, code: 200, data: { results } });
+  const page = await host.open("mine/collection");
+  await scrollUntil(page, page.locator('[data-index="18"]'));
+  await expect.poll(() => asked(host)).toContainEqual(expect.objectContaining({ pageNum: 2 }));
+});
+
 test("without saved jobs the page leads to some; neither a refusal nor a page without a list is taken for none", async ({
   host,
 }) => {

@@ -13,8 +13,8 @@ test.each([
   ["record", { id: 7 }, { id: "7" }],
   ["record", null, null],
   ["list", [{ id: 1 }, "x", { id: 2 }], [{ id: "1" }, { id: "2" }]],
-  ["page", { results: [{ id: 1 }], isEnd: "true" }, { results: [{ id: "1" }], isEnd: true }],
-  ["page", {}, { results: [], isEnd: null }],
+  ["page", { results: [{ id: 1 }, null], isEnd: "true" }, { results: [{ id: "1" }], sent: 2, isEnd: true }],
+  ["page", {}, { results: [], sent: 0, isEnd: null }],
   ["text", "好", "好"],
   ["bool", false, false],
 ] as const)("an endpoint gives a %s: %o", async (kind, data, expected) => {

@@ -1,4 +1,4 @@
-import { jsonToBoolNullable, jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { jsonToBoolNullable, jsonToList, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 
 /**
  * Readers of what an endpoint answers. Data of another kind than declared fails the request: it must read neither as
@@ -43,6 +43,8 @@ export function listData<T>(element: Readable<T>): Reader<T[]> {
 
 interface PageOf<T> {
   results: T[];
+  /** How many the server has sent, with those that can't be read. */
+  sent: number;
   /** Whether this is the last page; null when the server doesn't say. */
   isEnd: boolean | null;
 }
@@ -53,8 +55,8 @@ export function pageOf<T>(element: Readable<T>): Reader<PageOf<T>> {
   return (data) => {
     const page = jsonToMapWithStringKeyNullable(data);
     if (!page) throw new TypeError("The answer holds no page");
-    const { results = null, isEnd } = page;
-    return { results: results === null ? [] : read(results), isEnd: jsonToBoolNullable(isEnd) };
+    const results = page.results ?? [];
+    return { results: read(results), sent: jsonToList(results).length, isEnd: jsonToBoolNullable(page.isEnd) };
   };
 }
 

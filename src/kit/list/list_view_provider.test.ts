@@ -12,7 +12,7 @@ class TestList extends UKListViewProvider<Row> {
   readonly requests: {
     page: number;
     answer(rows: number, isEnd?: boolean): void;
-    answerWith(items: Row[]): void;
+    answerWith(items: Row[], sent?: number): void;
     fail(): void;
   }[] = [];
 
@@ -21,7 +21,7 @@ class TestList extends UKListViewProvider<Row> {
       this.requests.push({
         page: this.pageNum,
         answer: (rows, isEnd) => resolve({ items: Array.from({ length: rows }, () => new Row()), isEnd }),
-        answerWith: (items) => resolve({ items }),
+        answerWith: (items, sent) => resolve({ items, sent }),
         fail: () => reject(new TypeError("lost")),
       }),
     );
@@ -74,6 +74,14 @@ it.each([
   await list.answer(rows, isEnd);
   expect(list.footerState).toBe(footer);
   expect(list.data).toHaveLength(20 + rows);
+});
+
+it("rows that can't be read don't end the list", async () => {
+  const list = await listWithPages(1);
+  list.onLoading();
+  list.requests.at(-1)?.answerWith([new Row()], 20);
+  await settled();
+  expect([list.footerState, list.data?.length]).toEqual(["complete", 21]);
 });
 
 it("only a successful load moves on, and no rows are lost to a failed one", async () => {

@@ -10,6 +10,8 @@ export interface ListPage<Row> {
   items: Row[];
   /** Whether this is the last page; when the server doesn't say, a page that isn't full is. */
   isEnd?: boolean | null;
+  /** How many rows the server has sent, where some may be missing in `items`. */
+  sent?: number;
   /** What the request for the next page takes as `pageToken`. Without one the token stays as it is. */
   token?: string | null;
   /** Whether the rows couldn't be had, though the rest of the page could. The list's end offers to try again. */
@@ -42,7 +44,7 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
 > {
   /** The page to request, from 1. */
   pageNum = 1;
-  /** What the page before it has brought along for the request, null for the first one. */
+  /** What the page before it has brought along for the request. The first one gets the last page's; null when there is none. */
   pageToken: string | null = null;
   readonly pageSize: number = 20;
   enablePullUp = true;
@@ -156,8 +158,8 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
 
   /** Puts a page in its place. Of those behind it, so many are left as `count` says, and none behind the last of the list. */
   #takePage(index: number, answer: ListPage<Row>, count = this.#pages.length): void {
-    const { items, isEnd, token = this.pageToken, isLost } = answer;
-    const page = { rows: items, token, isLast: this.isNoMoreData(isEnd, items) };
+    const { items, isEnd, sent = items.length, token = this.pageToken, isLost } = answer;
+    const page = { rows: items, token, isLast: sent === 0 || (isEnd ?? sent < this.pageSize) };
     const next = page.isLast ? [] : this.#pages.slice(index + 1, count);
     this.#pages = isLost ? [] : [...this.#pages.slice(0, index), page, ...next];
     this.footerState = this.#pages.at(-1)?.isLast ? "noData" : "complete";
@@ -200,9 +202,5 @@ export abstract class UKListViewProvider<Row = UKBaseItemAdapter, Choice = unkno
 
   protected isEmptyData(rows: Row[]): boolean {
     return rows.length === 0;
-  }
-
-  protected isNoMoreData(isEnd: boolean | null | undefined, items: Row[]): boolean {
-    return (isEnd ?? items.length < this.pageSize) || items.length === 0;
   }
 }

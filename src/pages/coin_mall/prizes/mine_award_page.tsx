@@ -52,7 +52,8 @@ class MineAwardListProvider extends UKListViewProvider {
   protected override async onRequest() {
     const { status, pageNum, pageSize } = this;
     const page = await AwardService.fetchListData({ status: String(status), pageNum, pageSize });
-    return { items: (page?.results ?? []).map((prize) => new ViewRow(MineAwardListItemView, { prize })) };
+    const items = (page?.results ?? []).map((prize) => new ViewRow(MineAwardListItemView, { prize }));
+    return { items, sent: page?.sent };
   }
 }
 

@@ -48,7 +48,7 @@ export class RankListViewProvider extends UKListViewProvider<RankListJobBean> {
     const results = page?.jobs?.results ?? [];
     // A job without an id can't be read, nor opened.
     const items = results.filter(({ partJobId }) => partJobId !== 0);
-    return { items, isEnd: page?.jobs?.isEnd ?? results.length < this.pageSize };
+    return { items, isEnd: page?.jobs?.isEnd, sent: results.length };
   }
 
   /** A board without jobs says so in its list: other boards stand under the notice. */

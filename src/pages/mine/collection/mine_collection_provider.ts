@@ -5,7 +5,7 @@ import { listData } from "#http/readers";
 import { DefaultJobItemViewModel } from "#jobs/default_job_item_view_model";
 import { JobItemRow } from "#jobs/job_item_row";
 import { JobEntity } from "#jobs/job_records";
-import { jsonToMapWithStringKeyNullable } from "#json/json_safety";
+import { jsonToList, jsonToMapWithStringKeyNullable } from "#json/json_safety";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
 
 const savedJobsGroup = 1175;
@@ -15,7 +15,7 @@ const readJobs = listData(JobEntity);
 /** A page without its list isn't one of a user who has saved nothing. */
 const readResults = (data: unknown) => {
   const page = jsonToMapWithStringKeyNullable(data);
-  return page && readJobs(page.results);
+  return page && { jobs: readJobs(page.results), sent: jsonToList(page.results).length };
 };
 
 /** Loads the saved jobs page by page, and anew when the host says that they changed. */
@@ -39,8 +39,8 @@ export class MineCollectionProvider extends UKListViewProvider<JobItemRow> {
       // The very first request goes without it.
       ...(this.#itemIndex >= 0 && { apiType: "favorite" }),
     };
-    const jobs = await fetchModule(new ModuleParam(savedJobsGroup, readResults, params));
-    return { items: (jobs ?? []).map((job) => this.#rowOf(job)) };
+    const page = await fetchModule(new ModuleParam(savedJobsGroup, readResults, params));
+    return { items: (page?.jobs ?? []).map((job) => this.#rowOf(job)), sent: page?.sent };
   }
 
   #rowOf(job: JobEntity): JobItemRow {
