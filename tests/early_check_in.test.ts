@@ -102,6 +102,19 @@ test("who leaves the page while the stake is paid, and taps again, pays once", a
   expect(host.requests(staked)).toHaveLength(1);
 });
 
+test("whoever loads lost records again gets their totals, too", async ({ host }) => {
+  await host.setNetwork("failing");
+  await host.page.clock.install();
+  const page = await host.open("activity/my_record");
+  for (const wait of [1000, 4000, 16_000]) {
+    await expect(page).toContainText("重新加载");
+    await host.page.clock.fastForward(wait);
+  }
+  await host.setNetwork("normal");
+  await page.getByText("重新加载").click();
+  await expect(page).toContainText("15460");
+});
+
 test.describe("without a login", () => {
   test.use({ phone: { login: "no" } });
 

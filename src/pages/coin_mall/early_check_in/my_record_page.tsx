@@ -57,6 +57,7 @@ class MyRecordPageProvider extends UKListViewProvider {
   override isOfTheVisit = true; // as the summary above the rows
 
   protected override async onRequest() {
+    if (knownSummary.hasFailed) void knownSummary.refresh(); // whoever asks for lost rows misses it, too
     const { pageNum, pageSize } = this;
     const page = await ClockEarlyService.getMyRecordList({ cardPunchId, pageNum, pageSize });
     const items = (page?.results ?? []).map((movement) => new ViewRow(Movement, { movement }));
