@@ -166,7 +166,7 @@ test("odd texts in the host's memory and a lost request leave a deck to go on wi
   const page = await host.open(route);
   await expect(page).toContainText("加载失败，立即刷新");
   await host.setNetwork("normal");
-  await page.getByText("加载失败，立即刷新").locator("..").locator("[data-tap]").click();
+  await page.getByText("加载失败，立即刷新").click();
   await expect(page).toContainText("工作要求");
 });
 

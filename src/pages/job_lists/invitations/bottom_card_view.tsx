@@ -1,4 +1,3 @@
-import type { ComponentChildren } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { ActivityIndicator } from "#kit/activity_indicator";
 import { AssetImage } from "#kit/asset_image";
@@ -10,7 +9,7 @@ import type { BottomCard, VirtualInvitationPageProvider } from "./virtual_invita
 
 interface Look {
   text: string;
-  /** A card without a button is a picture to tap, with the text under it. */
+  /** A card without a button is a picture to tap, and the text under it. */
   button?: string;
   positionId: string;
   onTap: (provider: VirtualInvitationPageProvider) => unknown;
@@ -38,11 +37,6 @@ export function BottomCardView({ provider }: { provider: VirtualInvitationPagePr
   const { text, button, positionId, onTap } = looks[provider.bottomCard];
   const isInFront = useNotifier(provider.notifier, ({ hasCards }) => !hasCards);
   const { run, isRunning } = useSingleAction(() => onTap(provider));
-  const tapped = (content: ComponentChildren, look?: string) => (
-    <TrackerContainer event={{ positionId }} canExpose={() => isInFront && positionId !== ""} onTap={run} class={look}>
-      {content}
-    </TrackerContainer>
-  );
   if (isRunning) {
     return (
       <div class={`${css.card} ${css.notice}`}>
@@ -52,9 +46,20 @@ export function BottomCardView({ provider }: { provider: VirtualInvitationPagePr
   }
   return (
     <div class={`${css.card} ${css.notice}`}>
-      {!button && tapped(<AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />)}
-      <p class={button ? css.hint : css.notice_text}>{text}</p>
-      {button && tapped(button, css.button)}
+      {button && <p class={css.hint}>{text}</p>}
+      <TrackerContainer
+        event={{ positionId }}
+        canExpose={() => isInFront && positionId !== ""}
+        onTap={run}
+        class={button && css.button}
+      >
+        {button ?? (
+          <>
+            <AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />
+            <p class={css.notice_text}>{text}</p>
+          </>
+        )}
+      </TrackerContainer>
     </div>
   );
 }

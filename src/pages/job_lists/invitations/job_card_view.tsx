@@ -65,12 +65,12 @@ export function JobCardView({ job, index, notifier }: Props) {
     <div ref={view} class={css.card}>
       {hasFailed && (
         <div class={css.notice}>
-          <span data-tap="" role="button" aria-label="刷新" onClick={() => void notifier.retry(partJobId)}>
+          <span data-tap="" role="button" onClick={() => void notifier.retry(partJobId)}>
             <AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />
+            <TrackerContainer event={titleEvent} canExpose={() => isInFront} class={css.notice_text}>
+              加载失败，立即刷新
+            </TrackerContainer>
           </span>
-          <TrackerContainer event={titleEvent} canExpose={() => isInFront} class={css.notice_text}>
-            加载失败，立即刷新
-          </TrackerContainer>
         </div>
       )}
       {!hasFailed && !card && (
