@@ -31,7 +31,6 @@ const mallGoods = Array.from({ length: 47 }, (_, index) => {
     stock: index === 5 ? 0 : 120 - index,
     tags: ["包邮,七天无理由", "包邮", "", "新品,官方自营,次日发货"][index % 4]!,
     sold: (index * 37) % 101,
-    ...(index % 7 === 2 && { saleType: 2, salePrice: 4.9, saleCoin: 100, promotionStock: 20 }),
   };
 });
 
@@ -81,13 +80,16 @@ function saleOf(id: number, session: Session) {
   };
 }
 
+/** What the list says of goods at a reduced price. */
+const onSale = { saleType: 2, promotionStock: 20 };
+
 /** What makes single goods different from the others in the mall. */
 const special: Record<number, object> = {
   301: { spec, activityType: 1, visitDesc: "春节期间仓库放假，2月20日起按下单顺序陆续发货，感谢你的耐心等待" },
   302: { price: 0, coin: 800, visitDesc: "每人限兑一件" },
-  303: { price: 39, coin: 0, activityType: 2, salePrice: 19.9, saleCoin: 200 },
+  303: { price: 39, coin: 0, activityType: 2, salePrice: 19.9, saleCoin: 200, ...onSale },
   304: { activityType: 3, salePrice: 9.9, saleCoin: 100, leftTime: 30_000 },
-  305: { coin: 600, activityType: 4, salePrice: 0, saleCoin: 200, leftTime: 3_600_000 },
+  305: { coin: 600, activityType: 4, salePrice: 0, saleCoin: 200, leftTime: 3_600_000, ...onSale },
   307: { exchangeable: false },
 };
 
@@ -105,7 +107,8 @@ export const coinMall: Feature = {
         .filter(({ category }) => categoryId === "0" || category === Number(categoryId))
         .sort((one, other) => (rankOf(one) - rankOf(other)) * direction);
       const end = Number(pageNum) * Number(pageSize);
-      return { results: found.slice(end - Number(pageSize), end), isEnd: end >= found.length };
+      const results = found.slice(end - Number(pageSize), end).map((goods) => ({ ...goods, ...special[goods.id] }));
+      return { results, isEnd: end >= found.length };
     },
 
     /** The host's own page has ordered and paid the goods. */

@@ -17,7 +17,8 @@ const tips: Record<number, string> = {
 export const prizes: Feature = {
   paths: {
     "markting/user/prizeWin/list": ({ status, pageNum = "1", pageSize = "20" }, session) => {
-      const wanted = userOf(session).prizes.all.filter((prize) => status === "0" || String(prize.status) === status);
+      const all = session.isLoggedIn ? userOf(session).prizes.all : [];
+      const wanted = all.filter((prize) => status === "0" || String(prize.status) === status);
       const first = (Number(pageNum) - 1) * Number(pageSize);
       return { pageNum, pageSize, results: wanted.slice(first, first + Number(pageSize)) };
     },

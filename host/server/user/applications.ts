@@ -20,6 +20,8 @@ export interface Application {
   /** 0 part-time, 1 full-time, 3 internship. */
   jobType: number;
   appliedAt: number;
+  /** When the user has brought it to its stage. */
+  movedAt?: number;
   /** 0 chat, 2 WeChat, 5 telephone. */
   contactWay: number;
   isContacted: boolean;
@@ -113,7 +115,7 @@ export class Applications {
 
   moveOn(id: string | undefined, stage: Stage): void {
     const application = this.find(id);
-    if (application) application.stage = stage;
+    if (application) Object.assign(application, { stage, movedAt: Date.now() });
     if (id && stage === "cancelled") this.feeOf(id)?.cancel();
   }
 }

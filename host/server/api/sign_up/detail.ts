@@ -23,7 +23,7 @@ const hour = 60 * minute;
 export const signUpDetail: Answer = ({ partJobApplyId }, session) => {
   const application = userOf(session).applications.find(partJobApplyId);
   if (!application) return refuse("报名不存在");
-  const { id, partJobId, stage, contactWay, appliedAt } = application;
+  const { id, partJobId, stage, contactWay, appliedAt, movedAt } = application;
   const { secondStatus, title, description, steps } = stages[stage];
   const job = sampleJob(partJobId);
   return {
@@ -39,7 +39,9 @@ export const signUpDetail: Answer = ({ partJobApplyId }, session) => {
     statusDesc: description,
     applyRecords: [...steps, "报名已提交"].map((recordTypeValue, index) => ({
       recordTypeValue,
-      createTime: timeText(Math.min(appliedAt + (steps.length - index) * 17 * minute, Date.now())),
+      createTime: timeText(
+        (index === 0 && movedAt) || Math.min(appliedAt + (steps.length - index) * 17 * minute, Date.now()),
+      ),
     })),
     failedReasons: reasons,
     partJobContactWay: contactWay,

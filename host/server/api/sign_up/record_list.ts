@@ -11,6 +11,7 @@ export const recordList: Answer = (form, session) => {
   const { pageNum = "1", pageSize = "20", jobType = "", timeEnum = "", queryType = "" } = form;
   const found = userOf(session).applications.all.filter(
     (application) =>
+      session.isLoggedIn &&
       ["", stages[application.stage].tab].includes(queryType) &&
       ["", String(application.jobType)].includes(jobType) &&
       (timeEnum === "" || Date.now() - application.appliedAt < Number(timeEnum) * day),
