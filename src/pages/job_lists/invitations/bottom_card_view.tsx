@@ -37,29 +37,22 @@ export function BottomCardView({ provider }: { provider: VirtualInvitationPagePr
   const { text, button, positionId, onTap } = looks[provider.bottomCard];
   const isInFront = useNotifier(provider.notifier, ({ hasCards }) => !hasCards);
   const { run, isRunning } = useSingleAction(() => onTap(provider));
-  if (isRunning) {
-    return (
-      <div class={`${css.card} ${css.notice}`}>
-        <ActivityIndicator radius={20} />
-      </div>
-    );
-  }
+  const canExpose = () => isInFront && positionId !== "";
+  const picture = (
+    <>
+      <AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />
+      <p class={css.notice_text}>{text}</p>
+    </>
+  );
   return (
     <div class={`${css.card} ${css.notice}`}>
-      {button && <p class={css.hint}>{text}</p>}
-      <TrackerContainer
-        event={{ positionId }}
-        canExpose={() => isInFront && positionId !== ""}
-        onTap={run}
-        class={button && css.button}
-      >
-        {button ?? (
-          <>
-            <AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />
-            <p class={css.notice_text}>{text}</p>
-          </>
-        )}
-      </TrackerContainer>
+      {isRunning && <ActivityIndicator radius={20} />}
+      {!isRunning && button && <p class={css.hint}>{text}</p>}
+      {!isRunning && (
+        <TrackerContainer event={{ positionId }} canExpose={canExpose} onTap={run} class={button && css.button}>
+          {button ?? picture}
+        </TrackerContainer>
+      )}
     </div>
   );
 }
