@@ -146,7 +146,7 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
     if (!this.page.isAlive) return; // a change may have closed it
     this.refreshType = refreshType;
     const isNewest = this.beginLoad(pageLoad);
-    const askedAt = Date.now() - clockDifference;
+    const askedAt = Date.now() - clockDifference; // by the server's clock
     this.#isCurrent = () => false;
     try {
       const answer = await this.onRequest(refreshType);

@@ -75,7 +75,8 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   /** The check-in begins and ends, the pool is shared, and a new day comes. */
   protected override nextTurn(since: number): number {
     const { punchBeginTime, punchEndTime, rewardTime } = this.data ?? {};
-    const turns = [punchBeginTime ?? "6:00", punchEndTime ?? "10:00", rewardTime ?? "12:00", "24:00"].map((text) => {
+    const times = ["0:00", punchBeginTime ?? "6:00", punchEndTime ?? "10:00", rewardTime ?? "12:00", "24:00"];
+    const turns = times.map((text) => {
       const [, hours, minutes] = /(\d+):(\d+)/.exec(text) ?? [];
       return new Date(since).setHours(Number(hours), Number(minutes), turningTime);
     });
