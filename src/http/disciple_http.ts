@@ -41,7 +41,7 @@ export const DiscipleHttp = {
     const { code, msg } = jsonToMapWithStringKeyNullable(answer.body) ?? {};
     if (gatewayErrors.includes(answer.status)) throw RequestError.lost();
     if (typeof code !== "number" || typeof msg !== "string") throw RequestError.lost();
-    throw new RequestError(code, isBadlySigned ? null : msg); // the gateway's words are none for the user
+    throw new RequestError(code, isBadlySigned ? null : msg, true, true); // the gateway's words are for nobody
   },
 };
 

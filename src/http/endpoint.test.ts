@@ -37,7 +37,7 @@ test.each([
 test.each([
   ["a refusal", { success: false, code: 51, msg: "人数已满", data: "x" }, { code: 51, isRefusal: true }, "人数已满"],
   ["a refusal without a word", { code: 52 }, { code: 52, isRefusal: true }, ""],
-  ["an error status", { httpStatus: 500, code: 9, msg: "忙" }, { code: 9, isRefusal: true }, "忙"],
+  ["an error status", { httpStatus: 500, code: 9, msg: "忙" }, { code: 9, msg: "忙", isRefusal: true }, ""],
   ["a page in place of JSON", "<html>", { code: null, isRefusal: false }, ""],
   ["an error page", { httpStatus: 502 }, { code: null, isRefusal: false }, ""],
   ["no connection", new TypeError("Failed to fetch"), { code: null, isRefusal: false }, ""],

@@ -24,13 +24,20 @@ export class RequestError extends ToastErrorException {
     readonly msg: string | null,
     /** Whether the server has answered, so that trying again will hardly help. */
     readonly isRefusal = true,
+    /** Whether `msg` stood beside an error status. Like "Too Many Requests" it isn't written for users. */
+    readonly isStatus = false,
   ) {
-    super(msg);
+    super(isStatus ? null : msg);
   }
 
   static lost(): RequestError {
     return new RequestError(null, null, false);
   }
+}
+
+/** For the few requests whose users are told all the same what stood beside an error status. */
+export function withStatusWords(error: unknown): never {
+  throw error instanceof RequestError ? new RequestError(error.code, error.msg, error.isRefusal) : error;
 }
 
 /** What the server, or the page itself, has to say about a failure; "" when nobody said anything. */

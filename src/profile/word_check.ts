@@ -14,7 +14,8 @@ import { ResumeService } from "./service";
 async function checkWords(text: string, { trustsMissingList }: { trustsMissingList: boolean }): Promise<void> {
   const words = await ResumeService.checkBadWork(text).catch((error) => {
     reportError(error);
-    if (error instanceof RequestError && error.isRefusal) throw new ToastErrorException("Nobnob开小差啦，请稍后重试");
+    const isRefused = error instanceof RequestError && error.isRefusal && !error.isStatus;
+    if (isRefused) throw new ToastErrorException("Nobnob开小差啦，请稍后重试");
     throw error instanceof Dropped ? error : new ToastErrorException(serverErrorText);
   });
   const isClean = words ? words.length === 0 : trustsMissingList;

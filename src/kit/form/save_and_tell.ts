@@ -43,12 +43,11 @@ export async function saveAndTell(
   } catch (error) {
     if (error instanceof Dropped) throw error;
     reportError(error);
-    const outcome = outcomeOf(error);
-    const message = userMessageOf(error, outcome === "refused" ? refused : lost);
-    const isRefusal = error instanceof RequestError && error.isRefusal;
-    if (isRefusal && showRefusal && page.isInView) showRefusal(message, error.code);
+    const refusal = error instanceof RequestError && error.isRefusal ? error : null;
+    const message = userMessageOf(error, refusal && !refusal.isStatus ? refused : lost);
+    if (refusal && showRefusal && page.isInView) showRefusal(message, refusal.code);
     else UKToast.show(message, anywhere);
-    return outcome;
+    return outcomeOf(error);
   }
 }
 

@@ -1,6 +1,6 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { NotificationCenter } from "#bridge/notification_center";
-import { userMessageOf } from "#http/request_error";
+import { userMessageOf, withStatusWords } from "#http/request_error";
 import { jsonToId } from "#json/json_safety";
 import { saveAndTell } from "#kit/form/save_and_tell";
 import { UKLoadingHUD } from "#kit/loading_hud";
@@ -112,7 +112,7 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
   async checkNameWordAndCommit(): Promise<boolean> {
     const name = this.items.map((item) => (item.kind === "text" ? item.option.locationValue : null)).find(Boolean);
     const save = async () => {
-      await HelperService.saveHelperList(formToSend(this.applyId, this.items));
+      await HelperService.saveHelperList(formToSend(this.applyId, this.items)).catch(withStatusWords);
       NotificationCenter.sendEvent("im_helper_form_commit_success_notification");
       NotificationCenter.sendEvent("userResumeInfoDidChange");
     };
