@@ -4,7 +4,8 @@ import { noteChange } from "#http/server_state";
 import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
-import { UKPageViewProvider } from "./page_view_provider";
+import { UKToast } from "../toast";
+import { RefreshType, UKPageViewProvider } from "./page_view_provider";
 
 /** A page whose requests are answered by the test. */
 class TestProvider extends UKPageViewProvider<string> {
@@ -12,6 +13,10 @@ class TestProvider extends UKPageViewProvider<string> {
 
   protected override onRequest(): Promise<string | null> {
     return new Promise((resolve, reject) => this.requests.push({ resolve, reject }));
+  }
+
+  override load(refreshType: RefreshType): Promise<void> {
+    return super.load(refreshType);
   }
 }
 
@@ -74,6 +79,22 @@ it("a failed silent load keeps what is shown until the user is back, and a late 
   expect(provider).toMatchObject({ data: "newer", state: "onNormal" });
   for (const event of ["onPageHide", "onPageShow", "onPageHide", "onPageShow"] as const) provider.page.tell(event);
   expect(provider.requests).toHaveLength(4);
+});
+
+it.each([
+  ["that nobody has asked for", RefreshType.silent, false, []],
+  ["for whose reasons users are told", RefreshType.silent, true, ["系统繁忙"]],
+  ["by a pull", RefreshType.pullDown, false, ["系统繁忙"]],
+])("a refused load %s", async (_, refreshType, tellsRefusals, toasts) => {
+  const provider = open({ tellsRefusals });
+  const toast = vi.spyOn(UKToast, "show").mockReturnValue();
+  provider.requests[0]?.resolve("data");
+  await settled();
+  void provider.load(refreshType);
+  provider.requests[1]?.reject(new RequestError(1, "系统繁忙"));
+  await settled();
+  expect(toast.mock.calls.map(([text]) => text)).toEqual(toasts);
+  toast.mockRestore();
 });
 
 it("where there was nothing, a failed silent load offers to try again", async () => {

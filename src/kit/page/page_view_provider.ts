@@ -43,6 +43,8 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   isOfTheDay = false;
   /** Whether what the user does elsewhere changes the page so often that it loads anew each time he is back. */
   isOfTheVisit = false;
+  /** Whether the user hears why the server has refused what he hasn't asked for himself. */
+  tellsRefusals = false;
   #state: UKBasePageViewState = "onLoading";
   #dayLoaded = "";
   #stopWaitingForTurn: Remover = () => {};
@@ -233,12 +235,13 @@ export abstract class UKPageViewProvider<D, Answer = D | null> extends UKSafeCha
   }
 
   /**
-   * What to tell the user about a failed load; nothing for an empty text. The error page speaks for itself, and nobody
-   * asked for a silent reload, so that only the server's own words are told; but a pull or a choice would leave no trace.
+   * What to tell the user about a failed load; nothing for an empty text. The error page, the end of the list or the rows
+   * that stay say enough; but a pull or a choice would leave no trace.
    */
   protected messageOf(error: unknown): string {
     const isAskedFor = this.refreshType === RefreshType.pullDown || this.refreshType === RefreshType.choice;
-    return isAskedFor ? userMessageOf(error) : ownWordsOf(error);
+    if (isAskedFor) return userMessageOf(error);
+    return this.tellsRefusals ? ownWordsOf(error) : "";
   }
 
   /** Draws the views again after a change of the provider's own. */

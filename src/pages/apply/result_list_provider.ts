@@ -1,7 +1,6 @@
 import { NotificationCenter } from "#bridge/notification_center";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider";
-import { RefreshType } from "#kit/page/page_view_provider";
 import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { atMost } from "#platform/time";
@@ -74,10 +73,5 @@ export abstract class ResultListProvider<Head extends ResultHead = ResultHead> e
     const hasJobs = (this.data?.length ?? 0) > 1;
     this.footerState = hasJobs ? "noData" : "failed";
     this.safetyNotifyListeners();
-  }
-
-  /** The outcome stands there all the same; only who pulled for other jobs is told that they were lost. */
-  protected override messageOf(error: unknown): string {
-    return this.refreshType === RefreshType.pullDown ? super.messageOf(error) : "";
   }
 }

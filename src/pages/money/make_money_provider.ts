@@ -21,6 +21,7 @@ interface MoneyPage extends ListPage<MakeMoneyJobViewModel> {
 /** Loads the page with a single request, whose answer all its parts share. Its rows are the jobs. */
 export class MakeMoneyProvider extends UKListViewProvider<MakeMoneyJobViewModel> {
   override isOfTheDay = true;
+  override tellsRefusals = true;
   readonly popUps = new DialogShowTaskQueue(this.page);
   readonly sign = new SignComponent(this);
   readonly signGuidance = new SignGuidance(this);

@@ -15,6 +15,8 @@ import { ApplyOrderArguments } from "./records";
 import { fetchOrder } from "./service";
 
 class ApplyOrderPageProvider extends UKPageViewProvider<ApplyOrderInfoEntity> {
+  override tellsRefusals = true;
+
   constructor(
     page: PageContext,
     private readonly applyId: unknown,

@@ -1,6 +1,7 @@
 import { HostBridgePlugin } from "#bridge/host_bridge_plugin";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
+import { withStatusWords } from "#http/request_error";
 import { ApplicationFee } from "#jobs/application_fee";
 import { type ApplyOrderInfoEntity, ApplyResultEntity, hasOutcome, payStatuses } from "#jobs/application_records";
 import { ApplicationService } from "#jobs/application_service";
@@ -32,6 +33,7 @@ const feePages = new Set<ApplyPayPageProvider>();
 export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntity> {
   /** The user may have paid, or given the application up, on another page or phone. */
   override isOfTheVisit = true;
+  override tellsRefusals = true;
   payWay: PayWay = payWays.alipay;
   countDowner: CKTimeCountDowner | null = null;
   readonly #payInfo: ApplyPayInfoEntity;
@@ -143,7 +145,7 @@ export class ApplyPayPageProvider extends UKPageViewProvider<ApplyOrderInfoEntit
 
   async #cancel(order: ApplyOrderInfoEntity): Promise<void> {
     const cancel = async () => {
-      await ApplicationService.cancelApply(order.applyId, "用户自愿取消");
+      await ApplicationService.cancelApply(order.applyId, "用户自愿取消").catch(withStatusWords);
       HostBridgePlugin.tell("nativeToast", "订单已取消");
       await this.page.pop().catch(reportError);
       tellOfAttempt(order);

@@ -31,6 +31,7 @@ interface CoursePage extends ListPage<UKBaseItemAdapter> {
 
 /** Loads what the operator has chosen for the page, and under it the courses page by page. */
 export class MultiYouthProvider extends UKListViewProvider {
+  override tellsRefusals = true;
   /** For the top of the page, in place of the module's own. */
   picture: BannerEntity | null = null;
   /** The rest of the page stands, but its courses couldn't be had. */

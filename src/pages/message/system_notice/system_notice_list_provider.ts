@@ -6,6 +6,8 @@ import { SystemNoticeItemViewModel } from "./system_notice_item";
 
 /** Loads the latest notices, all in one page, and marks them read. */
 export class SystemNoticeListProvider extends UKListViewProvider<SystemNoticeItemViewModel> {
+  override tellsRefusals = true;
+
   override init(): void {
     this.stateViewPresenter.noMoreDataText = () => "仅展示近20条通知记录";
     super.init();
