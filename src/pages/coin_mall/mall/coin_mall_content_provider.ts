@@ -80,6 +80,11 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     void raffleOfUser.refresh().then(() => this.#placeRaffle());
   }
 
+  protected override observedLogout(): void {
+    if (this.state === "onLoading") super.observedLogout();
+    else this.#placeRaffle();
+  }
+
   /** Shows the goods in another order. */
   sortBy(filter: FilterData): void {
     void this.#showGoods({ ...this.choice, filter });
