@@ -40,7 +40,7 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
   const page = usePageContext();
   const tips = useKnown(useOwned(() => findOut(tipsKey)));
   const isVisible = useAnswer(tips) ?? null;
-  const hasPlace = usePlaceAbove(!isDark && isVisible);
+  const place = usePlaceAbove(!isDark && isVisible);
   const [content, setContent] = useState("开启消息通知，避免错过报名最新进度");
   useEffect(() => {
     const showContent = async () => setContent((await HostPushSwitchPlugin.getAcmContent(acmKey)) ?? content);
@@ -53,12 +53,11 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
     await tips.refresh();
   });
   const close = () => {
-    hasPlace.current = false;
+    place.close();
     tips.set(false);
     HostPushSwitchPlugin.close(tipsKey);
   };
-  if (!(isDark ? isVisible : hasPlace.current)) return null;
-  return (
+  const banner = (
     <div class={`${css.banner} ${isDark ? css.dark : ""}`} style={{ visibility: isVisible ? undefined : "hidden" }}>
       <AssetImage class={css.icon} name="images/permission/push_tips_icon.png" />
       <span class={css.content}>{content}</span>
@@ -75,4 +74,5 @@ export function PushTipsWidget({ acmKey, tipsKey, isDark = false }: Props) {
       </TrackedButton>
     </div>
   );
+  return isDark ? isVisible && banner : place.around(banner);
 }

@@ -1,27 +1,45 @@
-import { createContext, type RefObject } from "preact";
-import { useContext, useLayoutEffect, useReducer, useRef } from "preact/hooks";
+import { type ComponentChildren, createContext, type RefObject } from "preact";
+import { useContext, useEffect, useLayoutEffect, useReducer, useRef } from "preact/hooks";
 import { useNotifier } from "#platform/change_notifier";
+import { wantsNoMotion } from "#platform/device";
+import { listen } from "#platform/listen";
 import { usePageContext, usePageObserver } from "#platform/page_context";
 import { useProvidedOrNull } from "#platform/provide";
 import { aMoment } from "#platform/time";
 import { UKPageViewProvider } from "./page_view_provider";
+import { listenToRest } from "./settling";
 
 /** The element of the page's frame, for views that hold back what it shows. */
 export const FrameElement = createContext<RefObject<HTMLElement | null>>({ current: null });
 
+/** How long a late place takes to open, in ms. */
+const openingTime = 300;
+/** How long after that a finger may still come for what has lain there before, in ms. */
+const reactionTime = 300;
+
+interface Place {
+  /** Draws a view in its place, if there is one. */
+  around(view: ComponentChildren): ComponentChildren;
+  /** The user himself has closed the view. */
+  close(): void;
+}
+
 /**
- * Tells whether there is a place for a view above the content, such as a notice: it may not be needed, or not be known yet
- * (null). The place comes and goes only while nothing moves by it that the user reads: with the content, which waits for
- * it at most a moment, and while the page is covered. What the user himself closes sets it to false.
+ * A place above content for a view, such as a notice: it may not be needed, or not be known yet (null). The content waits
+ * for it at most a moment. Later it opens softly, once nobody touches the screen, or else while the page is covered; it
+ * goes only then.
  */
-export function usePlaceAbove(isNeeded: boolean | null): RefObject<boolean> {
+export function usePlaceAbove(isNeeded: boolean | null): Place {
   const page = usePageContext();
   const frame = useContext(FrameElement);
   const isLoading = useNotifier(useProvidedOrNull(UKPageViewProvider))?.state === "onLoading";
   const hasPlace = useRef(false);
   const isContentSeen = useRef(false);
+  const place = useRef<HTMLDivElement>(null);
+  const opensSoftly = useRef(false);
   const [, redraw] = useReducer<number, void>((count) => count + 1, 0);
   if (isNeeded !== null && !(isContentSeen.current && page.isShown)) hasPlace.current = isNeeded && !isLoading;
+  const isLate = isNeeded === true && !hasPlace.current && !isLoading;
 
   useLayoutEffect(() => {
     if (isLoading) return; // there is nothing yet that could move
@@ -42,5 +60,52 @@ export function usePlaceAbove(isNeeded: boolean | null): RefObject<boolean> {
     };
   }, [isNeeded === null, isLoading]);
   usePageObserver({ onPageHide: () => redraw() });
-  return hasPlace;
+
+  useEffect(() => {
+    if (!isLate || !frame.current) return;
+    const open = () => {
+      if (!place.current || place.current.getBoundingClientRect().top < 0) return; // all that is read would move
+      hasPlace.current = true;
+      opensSoftly.current = true;
+      redraw();
+    };
+    return listenToRest(frame.current, open, { restTime: aMoment, isMoving: true });
+  }, [isLate]);
+  useLayoutEffect(() => {
+    if (opensSoftly.current && place.current && frame.current) openSoftly(place.current, frame.current);
+    opensSoftly.current = false;
+  });
+
+  return {
+    around: (view) =>
+      (hasPlace.current || isLate) && (
+        <div ref={place} style={{ display: "flow-root" }}>
+          {hasPlace.current && view}
+        </div>
+      ),
+    close() {
+      hasPlace.current = false;
+    },
+  };
+}
+
+/** No tap hits what has just moved under the finger. */
+function openSoftly(place: HTMLElement, frame: HTMLElement): void {
+  const drop = (tap: MouseEvent) => {
+    const isMoved = place.compareDocumentPosition(tap.target as Node) & Node.DOCUMENT_POSITION_FOLLOWING;
+    if (!isMoved) return;
+    tap.stopPropagation();
+    tap.preventDefault();
+  };
+  setTimeout(listen(frame, "click", drop, { capture: true }), openingTime + reactionTime);
+  if (wantsNoMotion()) return;
+  const clipPath = "inset(0)";
+  const height = `${place.offsetHeight}px`;
+  place.animate(
+    [
+      { clipPath, height: 0, opacity: 0 },
+      { clipPath, height },
+    ],
+    { duration: openingTime, easing: "ease" },
+  );
 }

@@ -1,16 +1,17 @@
 import { listen, together } from "#platform/listen";
 
-/** How long nothing must have moved for the content to count as at rest, in ms. */
-const restTime = 200;
-
 /**
  * Calls back whenever what the user has scrolled in an element has come to rest, and no finger is on it. What the page
- * itself scrolls to stays there.
+ * itself scrolls to stays there. Content counts as at rest when nothing has moved for so many milliseconds.
  */
-export function listenToRest(element: HTMLElement, onRest: () => void): () => void {
+export function listenToRest(
+  element: HTMLElement,
+  onRest: () => void,
+  { restTime = 200, isMoving = false } = {},
+): () => void {
   let timer = 0;
   let isTouched = false;
-  let isScrolling = false;
+  let isScrolling = isMoving;
   const wait = () => {
     clearTimeout(timer);
     if (isTouched || !isScrolling) return;
@@ -24,6 +25,7 @@ export function listenToRest(element: HTMLElement, onRest: () => void): () => vo
     isTouched = "touches" in event && event.touches.length > 0;
     wait();
   };
+  wait();
   return together(
     ...["touchstart", "touchend", "touchcancel", "wheel"].map((type) => listen(element, type, use)),
     listen(element, "scroll", wait, { capture: true, passive: true }),

@@ -23,16 +23,28 @@ export function ActionCards({ followUps }: Props) {
   useNotifier(followUps.helper);
   const { needPicture, needComputer, cloudResume } = followUps.resultEntity;
   const isAuthorized = useFact(authorization) === true;
-  const canImprove = cloudResume === true && followUps.hasAliPay && !isAuthorized; // known last of all
-  const hasPlace = usePlaceAbove(canImprove);
+  const canImprove = cloudResume === true && followUps.hasAliPay && !isAuthorized;
   return (
     <>
-      {needPicture && <ApplyResultUploadImgWidget followUps={followUps} />}
-      {followUps.isVisibleHelper && <ApplyResultHelperWidget followUps={followUps} />}
-      {needComputer && <ApplyHaveComputerWidget followUps={followUps} />}
-      {canImprove && hasPlace.current && <ApplyImproveResumeWidget followUps={followUps} />}
+      <Place isNeeded={needPicture === true}>
+        <ApplyResultUploadImgWidget followUps={followUps} />
+      </Place>
+      <Place isNeeded={followUps.isVisibleHelper}>
+        <ApplyResultHelperWidget followUps={followUps} />
+      </Place>
+      <Place isNeeded={needComputer === true}>
+        <ApplyHaveComputerWidget followUps={followUps} />
+      </Place>
+      <Place isNeeded={canImprove}>
+        <ApplyImproveResumeWidget followUps={followUps} />
+      </Place>
     </>
   );
+}
+
+function Place({ isNeeded, children }: { isNeeded: boolean; children: ComponentChildren }) {
+  const place = usePlaceAbove(isNeeded);
+  return isNeeded && place.around(children);
 }
 
 function ApplyResultUploadImgWidget({ followUps }: Props) {

@@ -44,7 +44,7 @@ export function NoticeTipBannerView() {
   const page = usePageContext();
   const [tips, setTips] = useState<NoticeItemModel[] | null>(null);
   const [pushTip] = useState({ ...systemTip });
-  const hasPlace = usePlaceAbove(tips && tips.length > 0);
+  const place = usePlaceAbove(tips && tips.length > 0);
   const latestCheck = useRef(0);
 
   const check = async () => {
@@ -63,13 +63,12 @@ export function NoticeTipBannerView() {
   const close = (tip: NoticeItemModel) => {
     latestCheck.current++; // an answer under way would bring the tip back
     const others = tips?.filter((other) => other !== tip) ?? [];
-    hasPlace.current = others.length > 0;
+    if (others.length === 0) place.close();
     setTips(others);
     if (tip !== wechatTip) HostPushSwitchPlugin.close(guideKey);
   };
-  if (!hasPlace.current) return null;
-  if (!tips?.length) return <div class={css.place} />;
-  return (
+  if (!tips?.length) return place.around(<div class={css.place} />);
+  return place.around(
     <div class={`${css.place} ${css.banner}`} style={ground}>
       <Carousel axis="y" autoplayDelay={turnTime} class={css.tips}>
         {tips.map((tip) => (
@@ -85,7 +84,7 @@ export function NoticeTipBannerView() {
           </div>
         ))}
       </Carousel>
-    </div>
+    </div>,
   );
 }
 

@@ -6,6 +6,7 @@ import { jsonToDouble } from "#json/json_safety";
 import { Amount } from "#kit/amount";
 import { CustomIcon } from "#kit/icon";
 import { useFact } from "#kit/known";
+import { usePlaceAbove } from "#kit/page/place_above";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import css from "./assets_views.module.css";
@@ -17,12 +18,13 @@ import card from "./mine_page.module.css";
 /** Android's card: wages, red packet and coins. Wages are for those who have some. */
 export function MineAssetsView() {
   const page = usePageContext();
-  const isShown = useFact(switches)?.hasAssets;
+  const isShown = useFact(switches)?.hasAssets === true;
+  const place = usePlaceAbove(isShown);
   const incomeMoney = useFigure(earnings, (account) => account.incomeMoney);
   const money = useFigure(assets, (account) => account.money);
   const coinAmount = useFigure(assets, (account) => account.coinAmount);
   if (!isShown) return null;
-  return (
+  return place.around(
     <section class={`${card.card} ${css.assets}`}>
       <header class={css.header}>
         <h2 class={card.title}>我的资产</h2>
@@ -65,17 +67,18 @@ export function MineAssetsView() {
           </span>
         </Entry>
       </div>
-    </section>
+    </section>,
   );
 }
 
 /** The card of iOS: wages only. */
 export function MineWagesView() {
   const page = usePageContext();
-  const isShown = useFact(switches)?.hasAssets;
+  const isShown = useFact(switches)?.hasAssets === true;
+  const place = usePlaceAbove(isShown);
   const money = useFigure(earnings, (account) => account.money);
   if (!isShown) return null;
-  return (
+  return place.around(
     <section class={`${card.card} ${css.assets}`}>
       <h2 class={card.title}>我的资产</h2>
       <div class={css.wages}>
@@ -92,6 +95,6 @@ export function MineWagesView() {
           提现
         </Entry>
       </div>
-    </section>
+    </section>,
   );
 }

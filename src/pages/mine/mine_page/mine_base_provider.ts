@@ -27,8 +27,6 @@ const androidFacts = [assets, recruiterSide];
 export class MineBaseProvider extends UKSafeChangeNotifier {
   /** Whether the sections below the user's own can be drawn, or have been waited for long enough. */
   isLaidOut = layoutFacts.every(({ value }) => value !== undefined);
-  /** Whether there is a place for the banners. Those that come too late get it when the user comes back. */
-  hasBanners = false;
   /** Whether the settings have a red dot: they hold something that the user should switch on. */
   isShowPushRed = false;
   readonly #facts = [...layoutFacts, ...otherFacts, ...(isIOS() ? [] : androidFacts)];
@@ -41,7 +39,6 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
   init(): void {
     void this.#layOut(layoutFacts.map((fact) => fact.refresh()));
     for (const fact of this.#facts) this.addRemover(fact.follow(this.page));
-    this.addRemover(this.page.observe({ onPageShow: () => void this.#layOut([banners.current()]) }));
     this.addRemover(NotificationCenter.addEventListener("editJobIntentionSuccess", noteChange));
     this.#followNotices();
   }
@@ -53,14 +50,8 @@ export class MineBaseProvider extends UKSafeChangeNotifier {
   }
 
   async #layOut(awaited: Promise<unknown>[]): Promise<void> {
-    this.#placeBanners();
     await atMost(aMoment, Promise.allSettled(awaited));
     this.isLaidOut = true;
-    this.#placeBanners();
-  }
-
-  #placeBanners(): void {
-    this.hasBanners = Boolean(banners.value?.length);
     this.safetyNotifyListeners();
   }
 

@@ -7,6 +7,7 @@ import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
 import { useFact } from "#kit/known";
+import { usePlaceAbove } from "#kit/page/place_above";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { Entry } from "./entry";
@@ -19,8 +20,10 @@ export function MineTaskView() {
   const page = usePageContext();
   const { hasVideoTask, hasCashTask } = useFact(switches) ?? {};
   const gift = useFact(newcomer);
-  if (!hasVideoTask && !hasCashTask) return null;
-  return (
+  const isShown = Boolean(hasVideoTask || hasCashTask);
+  const place = usePlaceAbove(isShown);
+  if (!isShown) return null;
+  return place.around(
     <section class={`${card.card} ${css.tasks}`}>
       <header class={css.header}>
         <h2 class={card.title}>Zelvo</h2>
@@ -57,7 +60,7 @@ export function MineTaskView() {
           </div>
         )}
       </div>
-    </section>
+    </section>,
   );
 }
 

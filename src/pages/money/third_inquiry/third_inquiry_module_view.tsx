@@ -22,11 +22,10 @@ const surveyGround = { backgroundImage: `url("${surveyPicture}")` };
 export function ThirdInquiryModuleView() {
   const provider = useProvided(MakeMoneyProvider);
   const { value = [], hasFailed } = useNotifier(surveys);
-  const hasPlace = usePlaceAbove(surveys.value || hasFailed ? value.length > 0 : null);
+  const place = usePlaceAbove(surveys.value || hasFailed ? value.length > 0 : null);
   const open = useOpening((survey: SurveysBean) => openThirdInquiry(survey, provider));
-  if (!hasPlace.current) return null;
   const visibility = value.length > 0 ? undefined : "hidden";
-  return (
+  return place.around(
     <TrackerContainer event={{ positionId: "828020750000" }} class={css.card} style={{ ...ground, visibility }}>
       <div class={css.surveys}>
         {value.slice(0, mostSurveys).map((survey, index) => (
@@ -37,7 +36,7 @@ export function ThirdInquiryModuleView() {
           </div>
         ))}
       </div>
-    </TrackerContainer>
+    </TrackerContainer>,
   );
 }
 
