@@ -6,13 +6,6 @@ const application = (applyId: number, jobId = 1001, more = {}) => ({
   paramJson: JSON.stringify({ mainPartJobApplyId: String(applyId), mainPartJobId: String(jobId), ...more }),
 });
 
-/** Covers the page for a moment: what a busy machine has brought too late has its place then. */
-async function comeBack(host: HostDriver): Promise<void> {
-  await host.pass(1000);
-  await host.hide();
-  await host.show();
-}
-
 /** The applications that the host was given to contact the employer. */
 const contacted = async (host: HostDriver) =>
   ((await host.calls("applyResultPage.copyContactNo")) as string[]).map((text) => JSON.parse(text));
@@ -83,6 +76,7 @@ test("a late answer still urges the applicant for an online job to contact the e
 
 test("further steps are offered until they are done", async ({ host }) => {
   const save = "/accountCenter/userResume/update/user/resume/base/data";
+  const tellOfResume = await host.hold("**/openCenter/alipay/zhimaCreditQuery");
   const page = await host.open("partJob/apply_result", application(5104, 1004));
   await page.getByText("去提交").click();
   const sheet = page.getByRole("dialog");
@@ -99,8 +93,11 @@ test("further steps are offered until they are done", async ({ host }) => {
   expect(host.requests(save).at(-1)).toMatchObject({ hasComputer: "false" });
   await expect(page.getByText("去提交")).toHaveCount(0);
 
-  await comeBack(host);
-  await page.getByText("一键完善", { exact: true }).click();
+  tellOfResume();
+  const improve = page.getByText("一键完善", { exact: true });
+  await expect(improve).toBeVisible();
+  await host.pass(1000); // no tap hits what has just come
+  await improve.click();
   await host.choose("Refuse");
   await host.toast("授权失败");
   await host.post("authorize_callback_notification", { isSuccess: true });
@@ -124,13 +121,12 @@ test("after a certification the server words the outcome, after an interview the
 test("notices can be switched on, and a tip goes once it isn't needed", async ({ host }) => {
   const page = await host.open("partJob/apply_result", application(5102));
   const tips = page.getByText("立即开启");
-  await expect(page).toContainText("报名成功");
-  await comeBack(host);
   // The tips take turns.
   const wechatTip = page.getByText("开启微信提醒，不错过重要求职消息！");
   await expect(wechatTip).toBeInViewport();
   await wechatTip.locator("..").getByLabel("关闭").click();
-  await comeBack(host);
+  await host.hide();
+  await host.show();
   await host.pass(500);
   await expect(tips).toHaveCount(1);
   await host.setForeground(false);

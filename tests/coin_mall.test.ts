@@ -259,7 +259,10 @@ test.describe("logged out", () => {
     tellBalance();
     await expect(start(page)).toBeVisible();
     await expect(page).toContainText("1280");
+    await tab(page, "箱包").click();
+    await expect(page).not.toContainText("手工陶瓷马克杯");
     await host.setLoggedIn(false);
     await expect(page).toContainText("登录可兑换商品和现金");
+    await expect(tab(page, "箱包")).toHaveAttribute("aria-selected", "true");
   });
 });

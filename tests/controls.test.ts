@@ -28,11 +28,7 @@ test("the banner for notifications leaves at once and comes back when the host s
   await host.answer("pushSwitch.getPushTipsVisible", { visible: true });
   await host.setForeground(false);
   await host.setForeground(true);
-  await expect(async () => {
-    await host.hide(); // what is read below the banner moves unseen
-    await host.show();
-    await expect(banners).toHaveCount(2, { timeout: 1000 });
-  }).toPass();
+  await expect(banners).toHaveCount(2);
 });
 
 test("the bar over the keyboard leaves the field in sight and ends the typing", async ({ host }) => {

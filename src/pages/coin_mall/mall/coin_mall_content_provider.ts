@@ -81,8 +81,9 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
   }
 
   protected override observedLogout(): void {
-    if (this.state === "onLoading") super.observedLogout();
-    else this.#placeRaffle();
+    if (this.state === "onLoading") return super.observedLogout();
+    this.isRaffleShow = false;
+    this.reloadData();
   }
 
   /** Shows the goods in another order. */
