@@ -24,6 +24,7 @@ test.each([
   [question(1, []), { partJobProblemList: '[{"id":"7"}]' }, undefined],
   [field("userSex", "2"), { userSex: "2" }, "女"],
   [field("professionName", "宝妈"), { professionName: "宝妈" }, "宝妈"],
+  [field("professionName", "摄影师"), { professionName: "摄影师" }, "摄影师"],
   [field("healthCertificate", "2"), { healthCertificate: "2" }, "否(但可办理)"],
   [field("userSex", "0"), { userSex: "0" }, undefined],
   [field("educationType"), {}, undefined],

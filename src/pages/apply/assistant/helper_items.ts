@@ -123,10 +123,10 @@ export function answerOf(item: HelperItem): Answered | null {
   }
 }
 
-/** The words for a field's value. */
+/** The words for a field's value. A profession may be in the user's own. */
 function answerText({ key, value }: ResumeOption): string {
   const { choices } = fields[key ?? ""] ?? {};
-  return (choices ? choices.find(([answerId]) => answerId === value)?.[1] : value) ?? "";
+  return (choices && key !== "professionName" ? choices.find(([answerId]) => answerId === value)?.[1] : value) ?? "";
 }
 
 /** The form as the server takes it: the answers, and the fields of the resume that have a value. */
