@@ -36,10 +36,13 @@ beforeEach(() => {
 
 test("a request takes address, common parameters and signed headers from the host", async () => {
   await start();
-  await client.send("POST", "//list", { a: 1, text: "杭州 & co", none: null });
+  const fields = { text: "杭州 & co", none: null, ids: [7, 8], place: { city: 3 } };
+  await client.send("POST", "//list", { a: 1, ...fields });
   expect(sent[0]).toMatchObject({ url: "https://api.test/list", headers: { sign: "s1" } });
-  expect(sent[0]?.form).toEqual({ a: "2", townId: "33", text: "杭州 & co", none: "" });
-  const signed = { a: 2, townId: "33", text: "杭州 & co", none: null };
+  const texts = { text: "杭州 & co", none: "", ids: "8", "place[city]": "3" };
+  expect(sent[0]?.form).toEqual({ a: "2", townId: "33", ...texts });
+  expect(String(sent[0]?.body)).toContain("ids=7&ids=8");
+  const signed = { a: 2, townId: "33", ...fields };
   expect(host.argumentsOf("requestHttpInfo")).toEqual([
     null,
     { method: "POST", path: "//list", queryParameters: {}, params: signed },

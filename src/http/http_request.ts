@@ -27,13 +27,14 @@ export function addressOf({ baseUrl, path, query }: Pick<HttpRequest, "baseUrl" 
   return `${baseUrl.replace(/\/+$/, "")}/${path.replace(/^\/+/, "")}${search && `?${search}`}`;
 }
 
-/** Nested values get names such as `place[city]`. Null travels as an empty text: the host has signed the field. */
+/** Lists repeat their name, maps give `place[city]`. Null travels as an empty text: the host has signed the field. */
 export function encodeForm(fields: JsonMap): URLSearchParams {
   const form = new URLSearchParams();
   const add = (name: string, value: unknown) => {
     if (value === undefined) return;
     if (typeof value !== "object" || value === null) form.append(name, String(value ?? ""));
-    else for (const [key, member] of Object.entries(value)) add(`${name}[${Array.isArray(value) ? "" : key}]`, member);
+    else if (Array.isArray(value)) for (const member of value) add(name, member);
+    else for (const [key, member] of Object.entries(value)) add(`${name}[${key}]`, member);
   };
   for (const [name, value] of Object.entries(fields)) add(name, value);
   return form;
