@@ -6,7 +6,7 @@ import { fetchRecommendedJobs, recommendedRows } from "./recommended_jobs";
 async function rowsOf(items: object[] | undefined) {
   fakeServer(() => ({ success: true, data: { 14: items } }));
   const jobs = await fetchRecommendedJobs("14", "4", "7");
-  return jobs && recommendedRows(jobs, "220");
+  return jobs === null ? null : recommendedRows(jobs, "220");
 }
 
 test("recommended jobs stand as rows, tracked by their place", async () => {
@@ -22,6 +22,9 @@ test.each([[undefined], [[]]])("a module that holds %j gives one row that says s
   expect(await rowsOf(items)).toMatchObject([{ text: "暂无数据~" }]);
 });
 
-test("an answer without a list of jobs doesn't stand for one that is empty", async () => {
-  expect(await rowsOf([{ componentName: "jobItem", dataJson: "{}" }])).toBeNull();
+test.each([
+  ['{"results":[]}', []],
+  ["{}", null],
+])("an empty list of jobs has no row, and an answer without one doesn't stand for it: %s", async (dataJson, rows) => {
+  expect(await rowsOf([{ componentName: "jobItem", dataJson }])).toEqual(rows);
 });

@@ -25,6 +25,6 @@ export class FailureListProvider extends ResultListProvider {
     const params = { pageNum: "1", pageSize: "20", pageType: "20", ...jobParameters };
     const bizParam = await HostLocationPlugin.assembleParams(params);
     const jobs = await fetchModule(new ModuleParam(otherJobsGroup, SecondaryJobsData, bizParam));
-    return recommendedRows(jobs?.results ?? [], "220510010000", "暂无推荐数据~");
+    return recommendedRows(jobs?.results?.length ? jobs.results : undefined, "220510010000", "暂无推荐数据~");
   }
 }

@@ -8,7 +8,7 @@ import type { SuccessTitle } from "./success_title";
 export class SuccessListProvider extends ResultListProvider<SuccessTitle> {
   protected override async fetchJobRows(): Promise<UKBaseItemAdapter[]> {
     const jobs = await fetchRecommendedJobs("14", "4", this.head.resultEntity.mainPartJobId ?? "");
-    if (!jobs) throw RequestError.lost(); // those on the screen stay
+    if (jobs === null) throw RequestError.lost(); // those on the screen stay
     return recommendedRows(jobs, "220610010000");
   }
 }

@@ -7,13 +7,18 @@ import { WorkDetailPageEntity } from "../../records";
 import { WorkDetailPageNotifier } from "../../work_detail_page_notifier";
 import { RecommendNotifier } from "./recommend_notifier";
 
-const loads: { moduleId: string; answer(...partJobIds: number[]): void; answerNull(): void; fail(): void }[] = [];
+const loads: {
+  moduleId: string;
+  answer(...partJobIds: number[]): void;
+  answerNone(none: null | undefined): void;
+  fail(): void;
+}[] = [];
 
 vi.mock("#jobs/recommended_jobs", () => ({
   fetchRecommendedJobs: (moduleId: string) =>
     new Promise((resolve, reject) => {
       const answer = (...ids: number[]) => resolve(ids.map((partJobId) => JobEntity.fromJson({ partJobId })));
-      loads.push({ moduleId, answer, answerNull: () => resolve(null), fail: () => reject(new Error("lost")) });
+      loads.push({ moduleId, answer, answerNone: resolve, fail: () => reject(new Error("lost")) });
     }),
 }));
 
@@ -78,8 +83,10 @@ test("a failure takes another tab's jobs away, and leaves those of its own tab; 
   await settle();
   expect(recommendations).toMatchObject({ hasFailed: true, jobs: [] });
 
-  recommendations.selectTab(2);
-  loads[3]?.answerNull();
-  await settle();
-  expect(recommendations).toMatchObject({ hasFailed: false, jobs: [] });
+  for (const none of [null, undefined]) {
+    recommendations.selectTab(2);
+    loads.at(-1)?.answerNone(none);
+    await settle();
+    expect(recommendations).toMatchObject({ hasFailed: false, jobs: [] });
+  }
 });

@@ -63,7 +63,8 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
     const tabIndex = this.job.selectedTabIndex;
     const moduleId = this.moduleIds[tabIndex] ?? "";
     const recommendType = moduleId === similarJobsModuleId ? "2" : "3";
-    const jobs = await fetchRecommendedJobs(moduleId, recommendType, this.job.partJobId).catch(reportError);
+    const asked = fetchRecommendedJobs(moduleId, recommendType, this.job.partJobId);
+    const jobs = await asked.then((answer = []) => answer).catch(reportError);
     const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
     if (!isNewest() || (!jobs && hasOwnJobs)) return;
     Object.assign(this, { jobs: jobs ?? [], hasFailed: jobs === undefined });
