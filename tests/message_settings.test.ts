@@ -38,6 +38,13 @@ test("two guides lead to the switches that matter, and go with their page", asyn
   await expect(host.module.getByRole("dialog")).toHaveCount(0);
 });
 
+test("a guide of which the host says nothing leaves its place to the other", async ({ host }) => {
+  const answer = (step: string) => (step === "PUSH_STEP1_VIEW_VISIBLE" ? {} : { visible: true });
+  await host.answer("pushSwitch.getPushStepVisible", answer);
+  const page = await host.open(pageName);
+  await expect(page.getByRole("dialog", { name: "打开「个性化开关」" })).toBeVisible();
+});
+
 test("a switch moves the whole group to the server; a save that fails puts it back and says why", async ({ host }) => {
   const page = await openWithoutGuides(host);
   const vibration = page.getByRole("switch", { name: "震动提醒" });

@@ -1,4 +1,4 @@
-import { jsonToBoolNullable, jsonToMapWithStringKeyNullable, jsonToString } from "#json/json_safety";
+import { jsonToBool, jsonToMapWithStringKeyNullable, jsonToString } from "#json/json_safety";
 import type { Opener } from "#platform/page_context";
 import { hostModule, member, waitsForUser } from "./host_bridge_plugin";
 
@@ -21,8 +21,7 @@ export const HostPushSwitchPlugin = {
       member("content", (value) => (typeof value === "string" ? value : null)),
       contentKey,
     ),
-  getPushStepVisible: (stepKey: string) =>
-    pushSwitch.ask("getPushStepVisible", member("visible", jsonToBoolNullable), stepKey),
+  getPushStepVisible: (stepKey: string) => pushSwitch.ask("getPushStepVisible", member("visible", jsonToBool), stepKey),
   /** Notes that a prompt was closed or shown. */
   close: (key: string) => pushSwitch.tell("close", key),
   /** Leads to the notification settings; answers when the user is back. */
