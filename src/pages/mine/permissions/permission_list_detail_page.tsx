@@ -20,7 +20,7 @@ import { granted, PermissionArguments } from "./records";
 export function PermissionListDetailPage() {
   const page = usePageContext();
   const { name, title, desc, state, sectionId } = usePageArguments(PermissionArguments);
-  const vm = useOwned((page) => new PermissionListDetailPageVm(page, name, sectionId));
+  const vm = useOwned((page) => new PermissionListDetailPageVm(page, name, sectionId, state === granted));
   const isGranted = useFact(vm.isGranted) ?? state === granted;
   const settings = useFact(vm.settings);
   const openSystemSettings = useOpening(() => HostPermissionManagerPlugin.appPermissionManager(page));

@@ -22,6 +22,8 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
     readonly name: string,
     /** The setting to switch on when the user comes back with the permission newly granted; 0 for none. */
     private readonly sectionId: number,
+    /** What the host said when it opened the page: it holds until there is an answer. */
+    private readonly wasGrantedAtFirst: boolean,
   ) {
     super();
   }
@@ -29,7 +31,7 @@ export class PermissionListDetailPageVm extends UKSafeChangeNotifier {
   init(): void {
     let wasGranted: boolean | undefined;
     this.isGranted.addListener(() => {
-      const { value } = this.isGranted;
+      const { value = this.wasGrantedAtFirst } = this.isGranted;
       if (value && wasGranted === false && this.sectionId > 0) void this.setAppPermission(this.sectionId, true);
       wasGranted = value;
     });
