@@ -13,7 +13,7 @@ test("a refused application says why, and recommends jobs that fit the user", as
   await expect(page).toContainText("失败原因：<b>已招满</b>");
   await expect(page.getByText("立即报名").first()).toBeVisible();
   const [{ bizParam }] = JSON.parse(host.requests("/plate/general/module/list").at(-1)?.param ?? "[]");
-  expect(bizParam).toMatchObject({ pageNum: "1", partJobId: 1001, userGender: "1" });
+  expect(bizParam).toMatchObject({ pageNum: 1, partJobId: 1001, userGender: "1" });
   expect(bizParam).not.toHaveProperty("userAge");
 });
 

@@ -7,6 +7,7 @@ import { readPageArguments } from "#kit/page/page_arguments";
 import { du } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import { type ResultHead, ResultListProvider } from "../result_list_provider";
+import { ApplicationHead } from "./application_head";
 import { FailureArguments } from "./records";
 
 const otherJobsGroup = 1124;
@@ -22,7 +23,8 @@ export class FailureListProvider extends ResultListProvider {
 
   protected override async fetchJobRows(): Promise<UKBaseItemAdapter[]> {
     const { jobParameters } = readPageArguments(FailureArguments, this.page);
-    const params = { pageNum: "1", pageSize: "20", pageType: "20", ...jobParameters };
+    const pageNum = this.head instanceof ApplicationHead ? "1" : 1; // the server has both forms
+    const params = { pageNum, pageSize: "20", pageType: "20", ...jobParameters };
     const bizParam = await HostLocationPlugin.assembleParams(params);
     const jobs = await fetchModule(new ModuleParam(otherJobsGroup, SecondaryJobsData, bizParam));
     return recommendedRows(jobs?.results?.length ? jobs.results : undefined, "220510010000", "暂无推荐数据~");
