@@ -83,6 +83,17 @@ test("in place of a ranking that is lost stands what its label recommends, until
   await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
 });
 
+test("what comes late of a label's only ranking still counts", async ({ host }) => {
+  const details = "/labelCenter/new/rankingList/detailsById";
+  await host.respond(details, { type: 6 });
+  const answer = await host.hold(`**${details}`);
+  const page = await host.open(route, { labelId: "2", rankingType: 5 });
+  await expect(page).toContainText("TOP4");
+  answer();
+  const types = () => host.requests(modules).map(({ param = "" }) => JSON.parse(param)[0].bizParam.rankingType);
+  await expect.poll(types).toEqual([5, 6]);
+});
+
 test("without tabs and without a ranking the page still opens", async ({ host }) => {
   const labels = "/labelCenter/new/collection/page/detailsByLabelId";
   await host.respond(labels, { rankingConfigParams: "none" });

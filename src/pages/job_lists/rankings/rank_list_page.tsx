@@ -49,7 +49,7 @@ function RankListPageView({ provider }: { provider: RankListPageProvider }) {
       <div class={css.content}>
         {hasTabs && <RankTabs rankings={rankings} tabs={tabs} labelId={labelId} />}
         <div class={css.lists}>
-          <TabView key={hasTabs} controller={tabs} count={Math.max(1, rankings.length)}>
+          <TabView key={hasTabs || typeOf(0)} controller={tabs} count={Math.max(1, rankings.length)}>
             {(index) => <UKListView create={(page) => new RankListProvider(page, labelId, typeOf(index), tabs)} />}
           </TabView>
         </div>

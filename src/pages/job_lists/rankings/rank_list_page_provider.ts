@@ -28,8 +28,10 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
       const rankings = collection?.rankingConfigParams ?? [];
       this.isOfTheVisit = false;
       if (rankings.length >= leastTabs) return rankings;
-      // It brings little more than a picture.
-      const ranking = await atMost(aMoment, RankListNewService.getRankTabDetail({ id: this.rankingType }));
+      // It brings little more than a picture, which may come later than the jobs.
+      const asked = RankListNewService.getRankTabDetail({ id: this.rankingType });
+      const ranking = await atMost(aMoment, asked);
+      if (ranking === undefined) void asked.then((late) => late && this.data?.length === 0 && this.showData([late]));
       return ranking ? [ranking] : (this.data ?? []);
     } catch (error) {
       // What is on the screen stays; and who is back online tries again to have the tabs, too.
