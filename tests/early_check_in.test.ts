@@ -12,7 +12,7 @@ async function passTime(host: HostDriver) {
 }
 
 test("the user stakes coins once, clocks in next morning and gets a share at noon", async ({ host }) => {
-  await host.answer("pushMsgManager.app_push_state", { app_push_state: true });
+  await host.answer("pushMsgManager.app_push_state", { app_push_state: "true" });
   await host.answer("jobSquarePlugin.request_calendar", null);
   const page = await host.open(route);
   await page.getByText("消耗500金币参与").click();

@@ -35,10 +35,12 @@ export interface AppPushState {
   token: string;
 }
 
-function readPushState(data: unknown): AppPushState | null {
+function readPushState(data: unknown) {
   const state = jsonToMapWithStringKeyNullable(data);
   if (!state || Object.keys(state).length === 0) return null;
-  return { isOn: state.app_push_state === true, token: jsonToString(state.app_push_token) };
+  const { app_push_state: isOn, app_push_token: token } = state;
+  // Nobody is asked to switch on what may be on; the server is told only of what is.
+  return { isOn: isOn === true, mayBeOn: jsonToBool(isOn), token: jsonToString(token) };
 }
 
 export const HostPushMsgManagerPlugin = {

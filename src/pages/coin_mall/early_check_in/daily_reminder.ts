@@ -12,7 +12,7 @@ export async function setRemind(page: PageContext): Promise<void> {
   if (await isNotedToday(remindedDay)) return;
   noteToday(remindedDay);
   const push = await HostPushMsgManagerPlugin.getAppPushState().catch(reportError);
-  if (push?.isOn === false) void HostPushMsgManagerPlugin.goAppPushSet(page);
+  if (push?.mayBeOn === false) void HostPushMsgManagerPlugin.goAppPushSet(page);
   const tomorrow = new Date();
   tomorrow.setHours(24 + 8, 25, 0, 0);
   const isNoted = await HostJobSquarePlugin.requestCalendar(page, {

@@ -28,7 +28,7 @@ export function SignModuleView() {
       <header class={css.header}>
         <AssetImage name="images/activity/sign/icon_continuous_sign.png" alt="连续签到领金币" class={css.caption} />
         <span class={css.end}>{signCycleExpireDate && `*本轮${signCycleExpireDate}结束`}</span>
-        {!push?.isOn && <Reminder />}
+        {!push?.mayBeOn && <Reminder />}
       </header>
       <div class={css.row}>
         <Days hasFade={isSigned && bonusUsedUp !== null} />
