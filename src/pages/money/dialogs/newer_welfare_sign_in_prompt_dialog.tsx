@@ -23,8 +23,8 @@ export function NewerWelfareSignInPromptDialog({ amount }: { amount: string }) {
         alt="恭喜获得新人红包"
         class={css.heading}
       />
-      <div class={css.bag} style={bag}>
-        <RollText text={amount} rollTime={rollTime} width={du(20)} height={du(46)} class={css.money} />元
+      <div class={css.bag} style={{ ...bag, "--figures": amount.length }}>
+        <RollText text={amount} rollTime={rollTime} width="var(--column)" height={du(46)} class={css.money} />元
       </div>
       <BtnAnimateTypeCWidget>
         <TrackerContainer event={{ positionId: "828019941758" }} onTap={() => close(true)} class={css.take}>
