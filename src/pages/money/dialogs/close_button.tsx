@@ -10,10 +10,11 @@ import css from "./dialogs.module.css";
 const crosses = {
   above: { glyph: circleGlyph, size: px(24) },
   inside: { glyph: closeGlyph, size: px(16) },
+  corner: { glyph: circleGlyph, size: px(24) },
   below: { glyph: closeGlyph, size: px(20) },
 };
 
-/** The cross of a pop-up: white above its right edge, in the corner of a white card, or round below it. */
+/** The cross of a pop-up: white above its right edge, in the corner of a white or a red card, or round below it. */
 export function CloseButton({ place, event }: { place: keyof typeof crosses; event?: TrackerEventOptions }) {
   const close = useClose();
   return (

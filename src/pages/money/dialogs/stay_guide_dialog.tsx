@@ -9,7 +9,7 @@ const ground = { backgroundImage: `url("${packetPicture}")` };
 export function StayGuideDialog({ amount, onCommit }: JobOffer) {
   return (
     <div class={css.stay_guide} style={ground}>
-      <CloseButton place="above" event={{ positionId: "828019961763" }} />
+      <CloseButton place="corner" event={{ positionId: "828019961763" }} />
       <div class={css.offer}>
         恭喜你获得
         <p class={css.amount}>
