@@ -40,9 +40,9 @@ const checks = { eval: false };
 
 /** Shared parts that a job and the job square have, and those that only some other pages have. */
 const firstParts =
-  "kit/(tabs/selected|page_swipes|countdown|time_count|show_more|carousel|auto_refresh)|bridge/(page_plugins|host_location_plugin)";
+  "kit/(tabs/selected|page_swipes|countdown|time_count|show_more|max_line|carousel|auto_refresh)|bridge/(page_plugins|host_location_plugin)";
 const furtherParts =
-  "kit/(tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|max_line|switch)|bridge/(media_plugins|permission_plugins|account_info)|profile/(wechat|mine_service)";
+  "kit/(tabs/|btn_animate_|uk_keyboard_|text_|roll_text|uk_dialog|dialog_|drag_to|switch)|bridge/(media_plugins|permission_plugins|account_info)|profile/(wechat|mine_service)";
 
 /**
  * What pages share travels in a few files, by room: on a phone's network each file costs more than some kilobytes.

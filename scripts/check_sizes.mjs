@@ -9,7 +9,7 @@ import { gzipSync } from "node:zlib";
 const limits = { system_notice_page: 50, work_detail_page: 66, job_square_page: 65 };
 
 /** What the files of shared code had when this was last looked at: whatever is larger has grown. */
-const usual = { index: 31.6, kit: 6.9, lists: 8.9, views: 3.8, job_records: 4.0 };
+const usual = { index: 31.6, kit: 6.9, lists: 8.9, views: 4.2, job_records: 4.0 };
 
 const assets = fileURLToPath(new URL("../dist/assets/", import.meta.url));
 const files = readdirSync(assets).filter((file) => file.endsWith(".js"));

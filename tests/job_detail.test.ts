@@ -328,6 +328,15 @@ test("a line stands between two requirements in a row; a tap on the health certi
   expect(areSeen).toEqual([true, true, false]); // the last requirement begins a new row
 });
 
+test("a label without room doesn't take the short ones behind it with it", async ({ host }) => {
+  const long = "提供完善的岗前培训与晋升机会和证书";
+  const labels = [long, long, "包工作餐、住宿和交通", "日结"].map((labelName) => ({ labelName }));
+  const card = { componentCode: "job_detail_core1", componentData: { widgetInfo: { title: "店员", labels } } };
+  const job = await openJob(host, pageData("1", { components: [card] }));
+  await expect(job.getByText("日结")).toBeInViewport();
+  await expect(job.getByText("包工作餐")).toBeHidden();
+});
+
 test("the certificate answers below itself, but not over the publisher's name", async ({ host }) => {
   const page = await host.open("job/work_detail", { partJobId: "2001" });
   const name = page.locator("h3:has(+ [data-tap])").first();

@@ -102,7 +102,7 @@ export function JobsDemo() {
       </div>
       {[1, 2].map((maxLine) => (
         <Samples key={maxLine} title={`Wrap, ${maxLine} lines`}>
-          <MaxLineWrap spacing={4} runSpacing={4} maxLine={maxLine}>
+          <MaxLineWrap spacing={du(4)} runSpacing={du(4)} maxLine={maxLine}>
             {widths.map((width) => (
               <span key={width} style={{ width: `${width}px`, background: "#e5fcf4", textAlign: "center" }}>
                 {width}

@@ -1,6 +1,7 @@
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { UKColorUtils } from "#kit/color_utils";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { du } from "#kit/screen_util";
 import { SmallPicture } from "#kit/small_picture";
 import css from "./job_labels.module.css";
 import type { JobEntity } from "./job_records";
@@ -41,7 +42,7 @@ interface Props {
 /** One line of labels; those without room are left out. */
 export function JobLabelRow({ labels: { special, isOnPicture, chips }, spacing, class: extra }: Props) {
   return (
-    <MaxLineWrap spacing={spacing} crossAxisAlignment="end" class={extra}>
+    <MaxLineWrap spacing={du(spacing)} crossAxisAlignment="end" class={extra}>
       {special && (isOnPicture ? <PictureLabel label={special} /> : <SpecialLabel label={special} />)}
       {chips.map((name) => (
         <span key={name} class={css.chip}>

@@ -1,11 +1,10 @@
 import type { ComponentChildren } from "preact";
 import css from "./max_line_wrap.module.css";
-import { du, UKScreenUtil } from "./screen_util";
 
 interface Props {
-  /** Gaps between neighbours and between lines, in units of the design. */
-  spacing?: number;
-  runSpacing?: number;
+  /** Gaps between neighbours and between lines, as CSS lengths. */
+  spacing?: string;
+  runSpacing?: string;
   crossAxisAlignment?: "start" | "center" | "end";
   maxLine?: number;
   class?: string;
@@ -14,8 +13,8 @@ interface Props {
 
 /** Lays its children out in at most `maxLine` lines. One that has no room vanishes; narrower ones after it may show. */
 export function MaxLineWrap({
-  spacing = 0,
-  runSpacing = 0,
+  spacing = "0px",
+  runSpacing = "0px",
   crossAxisAlignment = "start",
   maxLine = 1,
   class: extra = "",
@@ -24,10 +23,10 @@ export function MaxLineWrap({
   return (
     <div
       // A new function each time: what was drawn anew is measured anew.
-      ref={(wrap) => (wrap ? observeWrap(wrap, { spacing, maxLine }) : undefined)}
+      ref={(wrap) => (wrap ? observeWrap(wrap, maxLine) : undefined)}
       class={`${css.wrap} ${extra}`}
       style={{
-        gap: du(runSpacing, spacing),
+        gap: `${runSpacing} ${spacing}`,
         alignItems: crossAxisAlignment === "center" ? "center" : `flex-${crossAxisAlignment}`,
         flexWrap: maxLine > 1 ? "wrap" : "nowrap",
       }}
@@ -37,40 +36,40 @@ export function MaxLineWrap({
   );
 }
 
-interface Rule {
-  spacing: number;
-  maxLine: number;
-}
-
-const rules = new WeakMap<Element, Rule>();
+const maxLines = new WeakMap<Element, number>();
 let observer: ResizeObserver | undefined;
 
-/** One observer measures all new wraps together, after the browser has laid them out and before it paints them. */
-function observeWrap(wrap: HTMLElement, rule: Rule): () => void {
+/**
+ * One observer measures all new wraps together, after the browser has laid them out and before it paints them. It also
+ * watches their children, which a late font widens without their wrap.
+ */
+function observeWrap(wrap: HTMLElement, maxLine: number): () => void {
   observer ??= new ResizeObserver(leaveOut);
-  rules.set(wrap, rule);
-  observer.observe(wrap);
-  return () => observer?.unobserve(wrap);
+  maxLines.set(wrap, maxLine);
+  const parts = [wrap, ...wrap.children];
+  for (const part of parts) observer.observe(part);
+  return () => {
+    for (const part of parts) observer?.unobserve(part);
+  };
 }
 
 /** Not written where the observer is made: it would keep the first wrap, and with it that wrap's whole page. */
 function leaveOut(entries: ResizeObserverEntry[]): void {
-  const changes = entries.flatMap(({ target, contentRect }) => changesOf(target as HTMLElement, contentRect.width));
+  const wraps = new Set(entries.map(({ target }) => (maxLines.has(target) ? target : target.parentElement)));
+  const changes = [...wraps].flatMap((wrap) => changesOf(wrap as HTMLElement));
   for (const [child, isLeftOut] of changes) child.toggleAttribute("data-left-out", isLeftOut);
 }
 
-function changesOf(wrap: HTMLElement, limit: number): [Element, boolean][] {
-  const rule = rules.get(wrap);
-  if (!rule || limit === 0) return [];
+function changesOf(wrap: HTMLElement): [Element, boolean][] {
+  const { width, columnGap } = getComputedStyle(wrap);
+  const limit = Number.parseFloat(width);
+  if (!limit) return []; // out of sight
   const children = Array.from(wrap.children);
   // A dialog that is growing in shows everything smaller.
   const scale = wrap.getBoundingClientRect().width / wrap.offsetWidth;
   const widths = children.map((child) => child.getBoundingClientRect().width / scale);
-  const fits = childrenThatFit(widths, limit, UKScreenUtil.relativeWidth(rule.spacing), rule.maxLine);
-  return children.flatMap((child, index): [Element, boolean][] => {
-    const isLeftOut = !fits[index];
-    return isLeftOut === child.hasAttribute("data-left-out") ? [] : [[child, isLeftOut]];
-  });
+  const fits = childrenThatFit(widths, limit, Number.parseFloat(columnGap), maxLines.get(wrap) ?? 1);
+  return children.map((child, index) => [child, !fits[index]]);
 }
 
 /** Fills line after line; a child needs room for itself and one gap. */

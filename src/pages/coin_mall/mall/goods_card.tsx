@@ -1,6 +1,7 @@
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { du } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import { TrackerContainer } from "#tracking/tracker_container";
 import { TrackerModuleData } from "#tracking/tracker_event";
@@ -36,7 +37,7 @@ export function GoodsCard({ goods, index, listIndex }: Props) {
       <h2>{goods.title}</h2>
       <PriceView coins={goods.currentCoins} text={goods.currentPrice} room={152} class={css.price} />
       {goods.tags && (
-        <MaxLineWrap spacing={4} crossAxisAlignment="center" class={css.tags}>
+        <MaxLineWrap spacing={du(4)} crossAxisAlignment="center" class={css.tags}>
           {goods.tags.split(",").map((tag, position) => (
             <span key={position}>{tag}</span>
           ))}

@@ -12,7 +12,7 @@ import { AssetImage, assetUrl } from "#kit/asset_image";
 import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { MaxLineWrap } from "#kit/max_line_wrap";
-import { px } from "#kit/screen_util";
+import { du, px } from "#kit/screen_util";
 import { useHostAction } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
@@ -124,7 +124,7 @@ function Labels({ card: { labelInfoList, labels } }: { card: CardJobEntity }) {
   if (labelInfoList) {
     if (labelInfoList.length === 0) return null;
     return (
-      <MaxLineWrap maxLine={3} spacing={4} runSpacing={6} class={css.labels}>
+      <MaxLineWrap maxLine={3} spacing={du(4)} runSpacing={du(6)} class={css.labels}>
         {getNewLabelList(labelInfoList).map((label, index) => (
           <LabelViewV2 key={index} label={label} isCanJump={false} textSize={px(10)} />
         ))}
@@ -133,7 +133,7 @@ function Labels({ card: { labelInfoList, labels } }: { card: CardJobEntity }) {
   }
   if (!labels?.length) return null;
   return (
-    <MaxLineWrap spacing={8} class={css.labels}>
+    <MaxLineWrap spacing={du(8)} class={css.labels}>
       {labels.map(({ labelName, labelStyleData }, index) => (
         <span
           key={index}

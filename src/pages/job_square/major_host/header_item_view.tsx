@@ -1,6 +1,7 @@
 import topPicture from "#images/home_anchor_major_top.svg?inline";
 import { AssetImage } from "#kit/asset_image";
 import { MaxLineWrap } from "#kit/max_line_wrap";
+import { du } from "#kit/screen_util";
 import { useNotifier } from "#platform/change_notifier";
 import css from "./header_item_view.module.css";
 import type { MajorHostPageProvider } from "./major_host_page_provider";
@@ -18,7 +19,7 @@ export function HeaderItemView({ host }: { host: MajorHostPageProvider }) {
         <AssetImage name="images/home_anchor_major_icon.png" />
         <div class={css.texts}>
           <h1>{title}</h1>
-          <MaxLineWrap spacing={8}>
+          <MaxLineWrap spacing={du(8)}>
             {lable?.split(",").map((label, index) => (
               <span key={index} class={css.label}>
                 {label}

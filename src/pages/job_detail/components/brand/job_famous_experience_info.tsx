@@ -5,6 +5,7 @@ import { LabelView } from "#jobs/label_view";
 import { list, listOf, record, text, textOrNull } from "#json/record";
 import { AssetImage } from "#kit/asset_image";
 import { CustomIcon } from "#kit/icon";
+import { MaxLineWrap } from "#kit/max_line_wrap";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
@@ -38,11 +39,13 @@ function BrandExperienceDetailInfoComponentsView({
         <AssetImage name="images/job_detail/like_icon_ orange.png" />
         {likeNumberStr}
       </div>
-      <div class={css.labels}>
-        {lables?.map((labelName, index) => (
-          <LabelView key={index} label={new LabelsBean({ labelName })} />
-        ))}
-      </div>
+      {lables && lables.length > 0 && (
+        <MaxLineWrap spacing={px(8)} class={css.labels}>
+          {lables.map((labelName, index) => (
+            <LabelView key={index} label={new LabelsBean({ labelName })} />
+          ))}
+        </MaxLineWrap>
+      )}
       <p class={css.description}>{desc}</p>
       {moreClickUrl && (
         <JobTracker positionId={positionId} class={css.more}>

@@ -1,6 +1,8 @@
 import { LabelsBean, LabelsV2Entity } from "#jobs/label_records";
 import { LabelView } from "#jobs/label_view";
 import { list, record, text, textOrNull } from "#json/record";
+import { MaxLineWrap } from "#kit/max_line_wrap";
+import { px } from "#kit/screen_util";
 import { ShowMoreText } from "#kit/show_more_text";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import { JobLabels } from "../job_labels";
@@ -23,13 +25,13 @@ function FamousDetailInfoView({ entity, titleInfo }: ComponentAnalyzeEntity<Famo
   return (
     <section class={css.detail}>
       <h2>{titleInfo ? titleInfo.title : "职位详情"}</h2>
-      <JobLabels entity={entity} colors={labelColors} class={css.labels} />
+      <JobLabels entity={entity} spacing={px(8)} colors={labelColors} class={css.labels} />
       <ShowMoreText text={jobDesc} moreText="展开" maxLines={12} expandable class={css.text} moreClass={css.more} />
-      <div class={css.requirements}>
+      <MaxLineWrap maxLine={2} spacing={px(8)} runSpacing={px(8)} class={css.requirements}>
         {requires?.map(({ content }, index) => (
           <LabelView key={index} label={new LabelsBean({ labelName: content })} colors={requirementColors} />
         ))}
-      </div>
+      </MaxLineWrap>
     </section>
   );
 }
