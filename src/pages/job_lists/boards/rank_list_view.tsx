@@ -52,7 +52,7 @@ function RankListFooter({ provider }: { provider: RankListViewProvider }) {
     ),
     loading: () => (
       <div class={css.footer}>
-        <ActivityIndicator />
+        <ActivityIndicator radius={20} />
         加载中 ...
       </div>
     ),
