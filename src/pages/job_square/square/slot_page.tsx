@@ -78,7 +78,7 @@ function GoodsSlot({ slot, refresh }: Props) {
         <div class={css.caption}>秒杀价：</div>
         <div class={css.line}>
           <span class={css.price}>
-            ¥<b>{whole}</b>
+            ¥<span>{whole}</span>
             {decimals && `.${decimals}`}
           </span>
           <s>¥{goods?.originPrice}</s>
