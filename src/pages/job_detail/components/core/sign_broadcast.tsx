@@ -20,7 +20,7 @@ export function SignBroadcast() {
 
   if (!displayList?.length) return null;
   return (
-    <Carousel axis="y" autoplayDelay={turnInterval} class={css.lines}>
+    <Carousel axis="y" autoplayDelay={turnInterval} turningTime={300} class={css.lines}>
       {displayList.map(({ logo, name }, index) => (
         <div key={index} class={css.line}>
           {logo ? (

@@ -21,14 +21,14 @@ function Section({ section: { icon, name, content, subIcon } }: { section: IconC
     <>
       {name && (
         <h3 class={css.heading}>
-          <SmallPicture url={icon} width={px(16)} height={px(16)} />
+          <SmallPicture url={icon} width={px(16)} height={px(16)} fit="fill" />
           {name}
         </h3>
       )}
       <ul class={css.lines}>
         {content.split("\n").map((line, index) => (
           <li key={index}>
-            <SmallPicture url={subIcon} width={px(16)} height={px(16)} class={css.mark} />
+            <SmallPicture url={subIcon} width={px(16)} height={px(16)} fit="fill" class={css.mark} />
             <span class={css.line}>{line}</span>
           </li>
         ))}

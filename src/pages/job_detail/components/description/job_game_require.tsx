@@ -11,7 +11,7 @@ function WorkDetailGameRankComponentsView({ entity: games }: ComponentAnalyzeEnt
     <div class={css.strip}>
       {games.map(({ icon, name, content }, index) => (
         <div key={index} class={css.game}>
-          <SmallPicture url={icon} width={px(42)} height={px(42)} />
+          <SmallPicture url={icon} width={px(42)} height={px(42)} fit="fill" />
           <div class={css.name}>{name}</div>
           <div class={css.rank}>{content}</div>
         </div>

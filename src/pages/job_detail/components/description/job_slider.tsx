@@ -23,7 +23,7 @@ function WorkDetailLivePlateformComponentsView({ entity: elements }: ComponentAn
           onTap={() => element.jumpKey && void MrvPageRouter.openByUniversalJump(page, element)}
           class={css.chip}
         >
-          <SmallPicture url={element.icon} width={px(26)} height={px(26)} />
+          <SmallPicture url={element.icon} width={px(26)} height={px(26)} fit="fill" />
           {element.name}
         </JobTracker>
       ))}

@@ -39,7 +39,7 @@ function WorkStepView({ entity: steps }: ComponentAnalyzeEntity<StepItemBean[]>)
       {steps.map((step, index) => (
         <li key={index}>
           <h3>
-            <SmallPicture url={step.icon} width={px(20)} height={px(20)} />
+            <SmallPicture url={step.icon} width={px(20)} height={px(20)} fit="fill" />
             {step.title}
           </h3>
           <div class={css.description}>

@@ -47,7 +47,7 @@ function cellOf(element: IconContentEntity, hasName: boolean) {
   return (
     <div key={key} class={css.cell}>
       <div class={css.cellIcon}>
-        <SmallPicture url={icon} width={px(28)} height={px(28)} />
+        <SmallPicture url={icon} width={px(28)} height={px(28)} fit="fill" />
         {key === "weekDays" && state === withoutWeekend && <span class={css.badge}>不含周末</span>}
       </div>
       {hasName && <div class={css.cellName}>{cell.name}</div>}

@@ -40,7 +40,7 @@ function Location({ icon, address }: { icon: string; address: RequireAddressEnti
   };
   return (
     <JobTracker positionId={rowPositionId} onTap={openMap} class={css.location}>
-      <SmallPicture url={icon} width={px(16)} height={px(16)} />
+      <SmallPicture url={icon} width={px(16)} height={px(16)} fit="fill" />
       <div class={css.texts}>
         <div class={css.address}>{address.addressDetail}</div>
         {location.isLocationAllowed ? <Way location={location} /> : <PermissionPrompt />}

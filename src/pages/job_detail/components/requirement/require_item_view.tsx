@@ -16,7 +16,7 @@ export function JobDetailRequireItemView({ icon, name, isWide, children }: Props
   return (
     <div class={css.item}>
       <div class={css.heading}>
-        <SmallPicture url={icon} width={px(16)} height={px(16)} />
+        <SmallPicture url={icon} width={px(16)} height={px(16)} fit="fill" />
         {name}
       </div>
       <div class={isWide ? undefined : css.indented}>{children}</div>

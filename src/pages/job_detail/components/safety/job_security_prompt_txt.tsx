@@ -25,7 +25,7 @@ function SecurityPromptTxtView({ entity }: ComponentAnalyzeEntity<SecurityPrompt
   return (
     <div data-tap class={css.card} onClick={() => openSafetyPage(page, entity.mvSecurityProtocolUrl)}>
       <h3>
-        <SmallPicture url={entity.logoUrl} width={px(22)} height={px(22)} />
+        <SmallPicture url={entity.logoUrl} width={px(22)} height={px(22)} fit="fill" />
         {entity.title}
       </h3>
       <p class={shared.typed}>{highlighted(entity)}</p>
