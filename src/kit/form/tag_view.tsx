@@ -30,6 +30,7 @@ export function TagView({ tags, onTap, class: extra = "", chipClass = "" }: Prop
           key={index}
           type="button"
           class={`${css.chip} ${chipClass}`}
+          style={title ? undefined : { background: "none" }}
           aria-pressed={ownAction ? undefined : selected}
           onClick={() => onTap(index)}
         >
