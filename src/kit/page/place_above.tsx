@@ -64,12 +64,12 @@ export function usePlaceAbove(isNeeded: boolean | null): Place {
   useEffect(() => {
     if (!isLate || !frame.current) return;
     const open = () => {
-      if (!place.current || place.current.getBoundingClientRect().top < 0) return; // all that is read would move
+      if (!place.current || isScrolledAway(place.current)) return; // all that is read would move
       hasPlace.current = true;
       opensSoftly.current = true;
       redraw();
     };
-    return listenToRest(frame.current, open, { restTime: aMoment, isMoving: true });
+    return listenToRest(frame.current, open, { restTime: aMoment, isAnyRest: true });
   }, [isLate]);
   useLayoutEffect(() => {
     if (opensSoftly.current && place.current && frame.current) openSoftly(place.current, frame.current);
@@ -89,11 +89,17 @@ export function usePlaceAbove(isNeeded: boolean | null): Place {
   };
 }
 
-/** No tap hits what has just moved under the finger. */
+function isScrolledAway(place: HTMLElement): boolean {
+  const bar = place.closest("main")?.previousElementSibling; // none above a place in the bar itself
+  return Boolean(bar && place.getBoundingClientRect().top < bar.getBoundingClientRect().bottom);
+}
+
+/** No tap hits what has just moved under the finger. In a list that is scrolled, that is what lies above. */
 function openSoftly(place: HTMLElement, frame: HTMLElement): void {
   const drop = (tap: MouseEvent) => {
-    const isMoved = place.compareDocumentPosition(tap.target as Node) & Node.DOCUMENT_POSITION_FOLLOWING;
-    if (!isMoved) return;
+    const target = tap.target as Node;
+    const isBelow = place.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING;
+    if (!isBelow && !place.closest("main")?.contains(target)) return;
     tap.stopPropagation();
     tap.preventDefault();
   };

@@ -1,22 +1,22 @@
 import { listen, together } from "#platform/listen";
 
 /**
- * Calls back whenever what the user has scrolled in an element has come to rest, and no finger is on it. What the page
- * itself scrolls to stays there. Content counts as at rest when nothing has moved for so many milliseconds.
+ * Calls back whenever what the user has scrolled in an element has come to rest, and no finger is on it: when nothing has
+ * moved for so many milliseconds. What the page itself scrolls to stays there, unless any rest counts, also the first.
  */
 export function listenToRest(
   element: HTMLElement,
   onRest: () => void,
-  { restTime = 200, isMoving = false } = {},
+  { restTime = 200, isAnyRest = false } = {},
 ): () => void {
   let timer = 0;
   let isTouched = false;
-  let isScrolling = isMoving;
+  let isScrolling = isAnyRest;
   const wait = () => {
     clearTimeout(timer);
     if (isTouched || !isScrolling) return;
     timer = window.setTimeout(() => {
-      isScrolling = false;
+      isScrolling = isAnyRest;
       onRest();
     }, restTime);
   };

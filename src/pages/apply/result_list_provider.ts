@@ -70,8 +70,7 @@ export abstract class ResultListProvider<Head extends ResultHead = ResultHead> e
 
   protected override async onError(error: unknown): Promise<void> {
     await super.onError(error);
-    const hasJobs = (this.data?.length ?? 0) > 1;
-    this.footerState = hasJobs ? "noData" : "failed";
+    if (this.footerState !== "noData") this.footerState = "failed"; // else the last jobs stay, be it that there are none
     this.safetyNotifyListeners();
   }
 }

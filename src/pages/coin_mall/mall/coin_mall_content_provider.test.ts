@@ -6,11 +6,13 @@ import { CoinMallContentProvider } from "./coin_mall_content_provider";
 
 type Answer = (goods: object) => void;
 
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
 /** A mall with two categories, whose goods the test answers one by one, in any order. */
 async function openMall() {
   setErrorReporter(() => {});
   const answers: Answer[] = [];
-  fakeServer(({ path }) => {
+  const { host } = fakeServer(({ path }) => {
     if (path.includes("category")) return { success: true, data: [{ id: 7, name: "箱包" }] };
     return new Promise((resolve) => answers.push((data) => resolve({ success: true, data })));
   });
@@ -20,9 +22,10 @@ async function openMall() {
   const answer = async (index: number, data: object) => {
     await expect.poll(() => answers.length).toBeGreaterThan(index);
     answers[index]?.(data);
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await settled();
   };
-  return { mall, answer };
+  const logOut = () => host?.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  return { mall, answer, logOut };
 }
 
 const goods = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
@@ -45,4 +48,15 @@ test("a page without goods is the last one, whatever the server says", async () 
   void mall.onLoading();
   await answer(1, { results: [], isEnd: false });
   expect(mall.footerState).toBe("noData");
+});
+
+test("a logout costs neither the goods nor those that are on their way", async () => {
+  const { mall, answer, logOut } = await openMall();
+  await answer(0, { results: goods(3), isEnd: false });
+  void mall.onLoading();
+  await settled();
+  await logOut();
+  expect(mall.data).toHaveLength(3);
+  await answer(2, { results: goods(2), isEnd: true });
+  expect(mall.data).toHaveLength(5);
 });

@@ -84,6 +84,7 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     if (this.state === "onLoading") return super.observedLogout();
     this.isRaffleShow = false;
     this.reloadData();
+    if (this.isChoosing || this.footerState === "loading") void this.load(this.refreshType); // the last user's answer is dropped
   }
 
   /** Shows the goods in another order. */
