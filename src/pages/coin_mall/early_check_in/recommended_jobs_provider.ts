@@ -29,9 +29,4 @@ export class RecommendedJobsProvider extends UKListViewProvider<JobItemRow> {
     });
     return { items, isEnd: true };
   }
-
-  /** The challenge above stands whatever comes of the jobs. */
-  protected override messageOf(): string {
-    return "";
-  }
 }
