@@ -37,7 +37,7 @@ async function send(host: StandInHost, partJobId: unknown, hasFee = false): Prom
   try {
     const form = { partJobId: String(partJobId), hasFee: String(hasFee) };
     const application = (await host.request("/sample/apply", form)) as Application;
-    if (!hasFee) await host.post("apply_partJob_success_notification", { partJobId });
+    await host.post(hasFee ? "jobDetailRefresh" : "apply_partJob_success_notification", { partJobId });
     return application;
   } catch {
     showToast("报名失败，请检查网络");

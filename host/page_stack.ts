@@ -22,6 +22,7 @@ interface Host {
   callModule(method: string, argument?: unknown): Promise<unknown>;
   post(event: string, params?: Parameters): Promise<unknown>;
   completeArguments(name: string, pageArguments: unknown): Promise<unknown>;
+  statusBarHeight(): number;
 }
 
 /** The pages that lie over each other in the phone, native ones included; the top one is shown. */
@@ -122,6 +123,8 @@ export class PageStack {
   async restore(): Promise<void> {
     for (const page of this.#pages) {
       if (page.card) continue;
+      const told = page.arguments as Parameters | null;
+      if (told?.statusBarHeight) told.statusBarHeight = this.host.statusBarHeight(); // the phone may have another size now
       await this.#openInModule(page, false);
       if (page !== this.top) this.#tell("hide", page);
     }

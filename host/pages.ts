@@ -129,7 +129,7 @@ export const pages: Record<string, Record<string, Sample[]>> = {
     "mine/select_job_intention": [{ title: "Job intention", arguments: { preferenceCityId: 33 } }],
   },
   Mine: {
-    "mine/page": [{ title: "Mine", arguments: { statusBarHeight: 44 } }],
+    "mine/page": [{ title: "Mine" }],
     "mine/collection": [{ title: "My collection" }],
     "message/system_notice_list": [{ title: "System notices" }],
     "user/certification": [{ title: "Real-name certification", arguments: { isModifyBaseInfo: false } }],

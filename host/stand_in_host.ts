@@ -26,6 +26,7 @@ export class StandInHost {
     callModule: (method, argument) => this.#call("page_container", method, argument),
     post: (event, params) => (event.startsWith("/") ? tellServer(this, event, params) : this.post(event, params)),
     completeArguments: (name, given) => completeArguments(this, name, given),
+    statusBarHeight: () => this.settings.size.statusBarHeight,
   });
   /**
    * Names this load of the page at the API, which keeps the user's changes under it. `?session=name` gives the same user a

@@ -29,7 +29,9 @@ const commands = {
   random: { browser: true, steps: [...builds, "node bench/random_user/start.mjs"] },
 };
 
-const [name, ...rest] = process.argv.slice(2);
+const [name, ...given] = process.argv.slice(2);
+/** As the shell is to read them again. */
+const rest = given.map((part) => JSON.stringify(part));
 const command = commands[name];
 if (!command) {
   console.error(`usage: node scripts/run.mjs ${Object.keys(commands).join(" | ")}`);

@@ -276,7 +276,7 @@ test("a job is collected and given up again, and shared as it is then", async ({
   await expect.poll(() => host.requests(remove).at(-1)).toMatchObject({ partJobFavoriteId });
   await expect(async () => {
     await share.click(); // one so soon after the first counts as its second half
-    await expect.poll(shared).toMatchObject({ hasFavorite: false, partJobFavoriteId });
+    await expect.poll(shared, { timeout: 500 }).toMatchObject({ hasFavorite: false, partJobFavoriteId });
   }).toPass();
 });
 

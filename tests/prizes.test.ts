@@ -35,7 +35,7 @@ test("a prize is claimed once with an address, and every page knows of it", asyn
   await expect(prizes.getByRole("button", { name: "重新加载" })).toBeVisible();
   await host.page.unroute("**/prizeWin/list");
   await prizes.getByRole("button", { name: "重新加载" }).click();
-  await expect(prizes.locator("header").filter({ hasText: "05-18" })).toContainText("待发货");
+  await expect(prizes.locator("header").filter({ hasText: "中奖时间" }).first()).toContainText("待发货");
 });
 
 test("a prize shows its way, and its number is copied only when it is there", async ({ host }) => {

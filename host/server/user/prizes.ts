@@ -32,7 +32,7 @@ const kinds: Kind[] = [
 ];
 
 const day = 86_400_000;
-const firstWin = Date.UTC(2026, 4, 18, 4, 30, 12);
+const firstWin = Date.now() - day / 8;
 
 const delivery = {
   consigneeName: sampleUser.name,
@@ -67,7 +67,8 @@ export class Prizes {
   /** Latest first: of each kind one in each status, and more than fit on one page. */
   readonly all = Array.from({ length: 26 }, (_, index) => {
     const kind = kinds[index % kinds.length]!;
-    const status = kind.prizeType === prizeTypes.coins ? statuses.sent : (Math.floor(index / kinds.length) % 4) + 1;
+    const status =
+      kind.prizeType === prizeTypes.coins ? statuses.sent : Math.min(Math.floor(index / kinds.length), 3) + 1;
     return prizeOf(kind, 701 + index, status, firstWin - index * day);
   });
   address: Record<string, string> | null = null;
