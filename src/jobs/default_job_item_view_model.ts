@@ -12,7 +12,6 @@ import type { LabelRecommend } from "./label_records";
 const rankingPositionId = "830900000000";
 /** The `jobLineType` of jobs that get no line above their title. */
 const plainLineType = 2;
-const virtualJobType = 1;
 
 /** The look of an introduction, by the job's `listStyle`. */
 const introductions: Record<number, { color: string; icon: string }> = {
@@ -76,7 +75,7 @@ export class DefaultJobItemViewModel {
     this.showLabels = this.labels.special !== null || this.labels.chips.length > 0;
 
     const publisher = job.isPersonal ? personalPublisher : companyPublisher;
-    this.isVirtualJob = job.specialJobType === virtualJobType;
+    this.isVirtualJob = job.isVirtual;
     this.publisherName = (!job.isPersonal && job.brandName) || job.companyName || "";
     this.showPublisher = this.publisherName !== "";
     this.publisherLogo = job.companyLogo ?? "";

@@ -98,6 +98,10 @@ export class JobEntity extends record({ ...jobFields, priority: textOrNull, comp
   get isPersonal(): boolean {
     return this.companyType?.value === "个人";
   }
+
+  get isVirtual(): boolean {
+    return this.specialJobType === 1;
+  }
 }
 
 /** One page of a job list. */

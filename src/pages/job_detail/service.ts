@@ -12,10 +12,7 @@ export class FamousBroadcastEntity extends record({
   count: numOrNull,
   views: list(ApplysBean),
   applys: list(ApplysBean),
-}) {
-  /** The lines to show, made from all of the above. */
-  displayList: ApplysBean[] = [];
-}
+}) {}
 
 /** Ids of further jobs to swipe to. */
 export class JobDetailListEntity extends record({
@@ -47,10 +44,10 @@ export async function fetchJobDetail(
 
 const leastFollowers = 3;
 
-/** Who signs up for a job, follows it and looks at it, with the lines that tell of them. */
-export async function loadDetailBroadcast(partJobId: string): Promise<FamousBroadcastEntity | null> {
+/** Lines about who signs up for a job, follows it and looks at it; none when there are only followers. */
+export async function loadDetailBroadcast(partJobId: string): Promise<ApplysBean[]> {
   const data = await JobService.getDetailBroadcast({ partJobId });
-  if (!data) return null;
+  if (!data) return [];
   const tell = (people: ApplysBean[] | null, doing: string) =>
     (people ?? []).map(({ logo, name }) => new ApplysBean({ logo, name: (name || "Mor**") + doing }));
   const followers = Math.max(leastFollowers, data.count ?? 0);
@@ -59,6 +56,5 @@ export async function loadDetailBroadcast(partJobId: string): Promise<FamousBroa
     new ApplysBean({ logo: data.logo, name: `${followers}人正在关注` }),
     ...tell(data.views, "正在浏览"),
   ];
-  data.displayList = lines.length > 1 ? lines : [];
-  return data;
+  return lines.length > 1 ? lines : [];
 }

@@ -7,7 +7,7 @@ import { TopAreaEntity } from "./components/header/top_area_entity";
 import type { VideoOptionNotifier } from "./components/video/video_option_notifier";
 import type { GlobalDataBean } from "./global_data";
 import { type ComponentListBean, underBarPage, WorkDetailPageEntity } from "./records";
-import { type FamousBroadcastEntity, loadDetailBroadcast } from "./service";
+import { type ApplysBean, loadDetailBroadcast } from "./service";
 
 /** A tab, and where the component that it leads to stands in `listData`. */
 export interface ElevatorListBean {
@@ -30,7 +30,8 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   headerImageUrl = "";
   /** The video that plays, or played last: there is one at a time. */
   video: VideoOptionNotifier | null = null;
-  broadcast: FamousBroadcastEntity | null = null;
+  /** The lines of the sign-up broadcast, once they are there. */
+  broadcast: ApplysBean[] | null = null;
 
   /** Where the tabs stand in `listData`; null without tabs. */
   elevatorIndex: number | null = null;
@@ -139,9 +140,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   /** Loads the lines of the sign-up broadcast, once. */
   async getDetailBroadcast(): Promise<void> {
     if (this.broadcast) return;
-    const broadcast = await loadDetailBroadcast(this.partJobId);
-    if (!broadcast) return;
-    this.broadcast = broadcast;
-    if (broadcast.displayList.length > 0) this.safetyNotifyListeners();
+    this.broadcast = await loadDetailBroadcast(this.partJobId);
+    this.safetyNotifyListeners();
   }
 }

@@ -13,11 +13,13 @@ import { ResumeService } from "../service";
 /** From where an authorisation is started, as the host knows it. */
 export const cloudResumeScenes = {
   mineOffer: 1,
+  mineCard: 2,
   promptOnRequest: 3,
   unauthorizedBanner: 9,
   authorizedBanner: 10,
   promptOfTheDay: 11,
   coins: 15,
+  applicationSent: 16,
 };
 
 /** Whether the user has authorised the cloud resume. It throws when the server can't be asked. */

@@ -6,11 +6,12 @@ import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { userResume } from "#profile/user_resume";
 import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
 import css from "./action_cards.module.css";
-import { cloudResumeScene, type FollowUps } from "./follow_ups";
+import type { FollowUps } from "./follow_ups";
 import { merchantWord } from "./success_title";
 
 interface Props {
@@ -110,7 +111,10 @@ function ApplyImproveResumeWidget({ followUps }: Props) {
           一键完善
         </>
       }
-      event={{ positionId: "814618260000", remark: JSON.stringify({ cloudResumeScene }) }}
+      event={{
+        positionId: "814618260000",
+        remark: JSON.stringify({ cloudResumeScene: cloudResumeScenes.applicationSent }),
+      }}
       onTap={authorise}
     />
   );

@@ -7,13 +7,10 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes, isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { userResume } from "#profile/user_resume";
 import { readItems } from "../assistant/helper_items";
 import { HelperService } from "../assistant/service";
-
-/** By which the host knows from where the authorisation of the cloud resume was started. */
-export const cloudResumeScene = 16;
 
 /** What the user can still do to be hired sooner, and how far that has come. */
 export class FollowUps extends UKSafeChangeNotifier {
@@ -83,7 +80,7 @@ export class FollowUps extends UKSafeChangeNotifier {
   }
 
   async startAuthorize(): Promise<void> {
-    this.#onceToken = await startCloudResumeAuthorization(cloudResumeScene, this.page);
+    this.#onceToken = await startCloudResumeAuthorization(cloudResumeScenes.applicationSent, this.page);
   }
 
   /** All open pages hear of it: what follows is up to the one that has asked. */

@@ -10,8 +10,6 @@ import { InvitationQuota } from "./invitation_quota";
 import { fetchInvitations, type InvitationBatch } from "./service";
 import { VirtualInvitationNotifier } from "./virtual_invitation_notifier";
 
-/** Jobs of this kind have no card. */
-const virtualJobType = 1;
 const similarJobsSize = 8;
 
 /** The card under all others: it leads on from there. */
@@ -85,7 +83,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   protected override onPageSuccess(batch: InvitationBatch | null): void {
     const isNextBatch = this.refreshType === RefreshType.loadMore;
-    const jobs = (batch?.jobs ?? []).filter(({ specialJobType }) => specialJobType !== virtualJobType).reverse();
+    const jobs = (batch?.jobs ?? []).filter(({ isVirtual }) => !isVirtual).reverse();
     this.#pageNum = isNextBatch ? this.#pageNum + 1 : 1;
     this.#callbackToken = batch?.callbackToken ?? null;
     this.#isEnd = batch?.isEnd ?? false;

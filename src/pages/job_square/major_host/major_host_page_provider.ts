@@ -33,8 +33,8 @@ export class MajorHostPageProvider extends UKPageViewProvider<MajorHostPlatformE
   }
 
   #createJobs({ detailList }: MajorHostPlatformEntity): MajorAnchorProvider {
-    const matches = detailList.map(({ tagIds }, index) => (tagIds === this.tagIds ? index : 0));
+    const index = detailList.map(({ tagIds }) => tagIds).lastIndexOf(this.tagIds);
     const tagIds = this.tagIds || (detailList[0]?.tagIds ?? "");
-    return new MajorAnchorProvider(this.page, { index: Math.max(...matches), tagIds });
+    return new MajorAnchorProvider(this.page, { index: Math.max(0, index), tagIds });
   }
 }

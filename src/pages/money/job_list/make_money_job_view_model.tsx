@@ -4,8 +4,6 @@ import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { jobCoins } from "../modules";
 import { MakeMoneyJobWidget } from "./make_money_job_widget";
 
-const virtualJobType = 1;
-
 /** One job of the page. */
 export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
   readonly buttonText: string;
@@ -21,7 +19,7 @@ export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
     readonly open: (job: MakeMoneyJobViewModel) => unknown,
   ) {
     super();
-    const isVirtual = job.specialJobType === virtualJobType;
+    const isVirtual = job.isVirtual;
     this.buttonText = job.jobBtnContent ?? "查看领金币";
     this.labels = labelsOf(job);
     this.publisher = isVirtual ? "品质优选，热门推荐" : (job.companyName ?? "");

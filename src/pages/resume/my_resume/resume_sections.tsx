@@ -6,6 +6,7 @@ import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
 import type { MyResumeDetailEntity, UserSchoolPracticesBean } from "#profile/records";
+import { certificateKinds } from "../certificates/certificate_kinds";
 import { ResumeSection } from "./resume_section";
 import css from "./resume_section.module.css";
 import { resumeSheets } from "./resume_sheets";
@@ -94,16 +95,10 @@ function EducationalExperience({ resume }: Props) {
   );
 }
 
-/** Skills and certificates by their type, with what each group adds to the chance to be taken. */
-const certificateGroups = [
-  { type: 0, title: "专业技能", rate: 7 },
-  { type: 1, title: "技能证书", rate: 8 },
-];
-
 function SkillCertificate({ resume }: Props) {
   const page = usePageContext();
   const { userCertificates } = resume;
-  const groups = certificateGroups.map((group) => ({
+  const groups = certificateKinds.map((group) => ({
     ...group,
     certificates: userCertificates?.filter(({ type }) => type === group.type) ?? [],
   }));

@@ -12,16 +12,16 @@ const turnInterval = 3000;
 /** Lines about who looks at the job and who has just signed up, one after the other. */
 export function SignBroadcast() {
   const job = useProvided(WorkDetailPageNotifier);
-  const displayList = useNotifier(job, ({ broadcast }) => broadcast?.displayList);
+  const lines = useNotifier(job, ({ broadcast }) => broadcast);
   const isInView = useNotifier(job, (state) => state.isInView);
   useEffect(() => {
     if (isInView) void job.getDetailBroadcast();
   }, [isInView]);
 
-  if (!displayList?.length) return null;
+  if (!lines?.length) return null;
   return (
     <Carousel axis="y" autoplayDelay={turnInterval} turningTime={300} class={css.lines}>
-      {displayList.map(({ logo, name }, index) => (
+      {lines.map(({ logo, name }, index) => (
         <div key={index} class={css.line}>
           {logo ? (
             <UKCachedNetworkImage url={logo} class={css.face} />

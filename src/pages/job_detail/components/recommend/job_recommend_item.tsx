@@ -36,8 +36,8 @@ export function RecommendedJobCard({ job, index, others }: Props) {
 }
 
 /** Jobs that the operator promotes are told apart, with the page that they were seen on. */
-function remarkOf({ specialJobType }: JobEntity, { trackerEntity }: WorkDetailPageNotifier): string | null {
-  if (specialJobType !== 1) return null;
+function remarkOf({ isVirtual }: JobEntity, { trackerEntity }: WorkDetailPageNotifier): string | null {
+  if (!isVirtual) return null;
   return JSON.stringify({ pagePartJobId: trackerEntity.businessId, specialJobType: "1" });
 }
 

@@ -9,6 +9,7 @@ import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
+import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
 import { MineCircularProgress } from "./circular_progress";
@@ -104,9 +105,6 @@ function baseInfoStep(isComplete: boolean, isAuthorize: boolean) {
   return { title: "使用芝麻工作证完善简历", action: "一键完善", positionId: "814215981447" };
 }
 
-/** This card, as the host knows the screens that start an authorisation. */
-const cloudResumeScene = 2;
-
 /** Shows the prompt for basic information over the tab, with what the account has. */
 function openBaseInfoPrompt(page: PageContext, account: AccountInfo, isAuthorize: boolean): void {
   const { sex, name, birthday, professionName } = account;
@@ -117,7 +115,7 @@ function openBaseInfoPrompt(page: PageContext, account: AccountInfo, isAuthorize
     birthday: birthday ?? "",
     professionName: professionName ?? "",
     isAuthorize,
-    cloudResumeScene,
+    cloudResumeScene: cloudResumeScenes.mineCard,
     authResume,
     anonymSwitch,
     isAnonym,
