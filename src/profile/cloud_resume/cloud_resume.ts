@@ -10,18 +10,6 @@ import type { PageContext } from "#platform/page_context";
 import type { DiffInfoEntity } from "../records";
 import { ResumeService } from "../service";
 
-/** From where an authorisation is started, as the host knows it. */
-export const cloudResumeScenes = {
-  mineOffer: 1,
-  mineCard: 2,
-  promptOnRequest: 3,
-  unauthorizedBanner: 9,
-  authorizedBanner: 10,
-  promptOfTheDay: 11,
-  coins: 15,
-  applicationSent: 16,
-};
-
 /** Whether the user has authorised the cloud resume. It throws when the server can't be asked. */
 export async function checkAuthorizeStatus(): Promise<boolean> {
   const userId = await HostUserInfoPlugin.getUserId();

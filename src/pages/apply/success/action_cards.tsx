@@ -6,7 +6,7 @@ import { useHostAction, useOpening } from "#kit/single_action";
 import { useNotifier } from "#platform/change_notifier";
 import { usePageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { userResume } from "#profile/user_resume";
 import { TrackedButton } from "#tracking/tracker_container";
 import type { TrackerEventOptions } from "#tracking/tracker_event";

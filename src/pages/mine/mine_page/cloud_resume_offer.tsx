@@ -3,8 +3,8 @@ import { DialogUtil, useClose } from "#kit/dialog_util";
 import { getAppVersion } from "#platform/package_info";
 import type { PageContext } from "#platform/page_context";
 import { preferences } from "#platform/preferences";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { TrackedButton } from "#tracking/tracker_container";
 import css from "./cloud_resume_offer.module.css";
 

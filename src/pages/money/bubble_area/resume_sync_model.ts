@@ -1,6 +1,7 @@
 import type { PageContext } from "#platform/page_context";
-import { cloudResumeScenes, startAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { startAuthorization } from "#profile/cloud_resume/cloud_resume";
 import { CloudResumeSync } from "#profile/cloud_resume/cloud_resume_sync";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 
 /** Has the user authorise the cloud resume, which pays coins, whatever it says. */
 export class ResumeSyncModel extends CloudResumeSync {

@@ -5,7 +5,7 @@ import { bool, int, record, text } from "#json/record";
 import { usePageArguments } from "#kit/page/page_arguments";
 import { anywhere, type PageContext, usePageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { MyResumeDetailEntity } from "#profile/records";
 import { showBaseInformationAlert } from "./resume_base_information_alert_view";
 

@@ -3,7 +3,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { CustomIcon } from "#kit/icon";
 import { px } from "#kit/screen_util";
 import { usePageContext } from "#platform/page_context";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { AddPicture } from "#profile/pictures/add_picture";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { TrackedButton } from "#tracking/tracker_container";

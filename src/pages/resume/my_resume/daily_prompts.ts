@@ -5,7 +5,7 @@ import { reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import { wait } from "#platform/time";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { showSyncResumeConfirmDialog } from "#profile/cloud_resume/sync_resume_confirm_dialog";
 import type { DiffResumeEntity, MyResumeDetailEntity } from "#profile/records";
 import { ResumeService } from "#profile/service";

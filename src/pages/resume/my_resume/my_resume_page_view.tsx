@@ -2,7 +2,7 @@ import { useEffect, useState } from "preact/hooks";
 import { useAnswer } from "#kit/known";
 import { usePageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import type { MyResumeDetailEntity } from "#profile/records";
 import { AlipayBanner } from "./alipay_banner";
 import { BaseInfoCard } from "./base_info_card";

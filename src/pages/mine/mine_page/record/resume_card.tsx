@@ -9,7 +9,7 @@ import { px } from "#kit/screen_util";
 import { isIOS } from "#platform/device";
 import { type PageContext, usePageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { cloudResumeScenes } from "#profile/cloud_resume/cloud_resume";
+import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { isBaseInfoComplete } from "../account_texts";
 import { Entry } from "../entry";
 import { MineCircularProgress } from "./circular_progress";
