@@ -6,6 +6,7 @@ import { defineConfig, type Plugin } from "vite";
 import { standInHost } from "./host/server/plugin.ts";
 import { designUnits } from "./scripts/design_units.ts";
 import { licences } from "./scripts/licences.ts";
+import { sureImports } from "./scripts/sure_imports.ts";
 
 /** Artwork keeps its names in the build, since code and server name it by path. Beside each drawing lies its bitmap. */
 function artwork(): Plugin {
@@ -105,7 +106,7 @@ export default defineConfig(({ mode }) => {
     base: "./",
     appType: "mpa",
     publicDir: false,
-    plugins: [designUnits(), artwork(), licences(), standInHost()],
+    plugins: [sureImports(), designUnits(), artwork(), licences(), standInHost()],
     css: { modules: { generateScopedName: className } },
     build: {
       target: lowestWebViews,

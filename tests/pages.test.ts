@@ -41,12 +41,17 @@ test("pages are measured where that is switched on", async ({ host }) => {
   await expect.poll(() => host.calls("module_ovix.updateModuleFPS")).toMatchObject([{ pageName }]);
 });
 
-test("a page whose code is lost can be loaded again", async ({ host }) => {
+test("a page whose code is lost can be loaded again, also where a lost script is lost for good", async ({ host }) => {
   const lost = "**/about_us_page*.js*";
-  await host.page.route(lost, (route) => route.abort());
+  const scripts: string[] = [];
+  await host.page.route(lost, (route) => {
+    if (route.request().resourceType() === "script") scripts.push(route.request().url());
+    return route.abort();
+  });
   await host.page.evaluate(() => window.standInHost.reload());
   const about = await host.open("mine/aboutUs");
   await expect(about).toContainText("服务器君累趴下啦");
+  expect(scripts).toEqual([]);
   await host.page.unroute(lost);
   await about.getByText("重新加载").click();
   await expect(about).toContainText("版权所有");
