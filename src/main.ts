@@ -9,6 +9,7 @@ import "#kit/theme.css";
 import { runEffectsAfterPaint } from "#platform/after_paint";
 import { dropStraySecondTaps } from "#platform/double_tap";
 import { followKeyboard } from "#platform/keyboard";
+import { passOnLostTouches } from "#platform/lost_touches";
 import { connectHostPort } from "#platform/method_channel";
 import { startPageContainers } from "#platform/page_containers";
 import { preferences } from "#platform/preferences";
@@ -35,6 +36,7 @@ async function main() {
   followKeyboard();
   dropStraySecondTaps();
   showPresses();
+  passOnLostTouches();
   closePopUpsAtLogout();
   void followDebuggingProxy();
   const Monitor = (await monitor)?.BaseOVIXWidget;

@@ -35,6 +35,32 @@ test("tabs load when they are first seen, begin anew by a filter, and keep it an
   ]);
 });
 
+test("whoever scrolls while the list is loaded anew can scroll back", async ({ host }) => {
+  const page = await host.open("mine/jobApplyRecords", { selectedIndex: 1 });
+  await expect(page.getByText("汉堡餐厅服务组")).toBeVisible();
+  const answer = await host.hold(`**${path}`);
+  await host.hide();
+  await host.show();
+  await drag(
+    host,
+    [
+      [180, 600],
+      [180, 300],
+    ],
+    { letGo: false },
+  );
+  const answered = host.answered(path);
+  answer();
+  await answered;
+  await drag(host, [[180, 300]], { rests: true });
+  await expect.poll(() => scrolled(page)).toBeGreaterThan(100);
+  await drag(host, [
+    [180, 300],
+    [180, 700],
+  ]);
+  await expect.poll(() => scrolled(page)).toBe(0);
+});
+
 test("an application that was cancelled on its page is shown so in the list", async ({ host }) => {
   const list = await host.open("mine/jobApplyRecords", { selectedIndex: 1 });
   await list.getByText("汉堡餐厅服务组").click();
