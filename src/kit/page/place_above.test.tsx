@@ -9,15 +9,16 @@ afterAll(() => void vi.useRealTimers());
 
 const pass = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
 
-/** A page with a button, and above it the place of a notice. */
-function open() {
+/** A page with a button, and above it the place of a notice, or of a card, which is there only while it is needed. */
+function open({ isCard = false } = {}) {
   const page = fakePage();
   const tapped = vi.fn();
   const test = { page, tapped, learn: (_isNeeded: boolean) => {} };
   function Notice() {
     const [isNeeded, setNeeded] = useState<boolean | null>(null);
     test.learn = setNeeded;
-    return usePlaceAbove(isNeeded).around(<p>notice</p>);
+    const place = usePlaceAbove(isNeeded);
+    return (isNeeded || !isCard) && place.around(<p>notice</p>);
   }
   const root = drawInPage(
     <PageFrame bar={<Notice />}>
@@ -56,14 +57,35 @@ test.each([
   expect(hasNotice()).toBe(false);
 });
 
-test("no tap hits what a late notice has just moved", async () => {
+test("a card that goes and comes back is like a late one", async () => {
+  const { learn, hasNotice } = open({ isCard: true });
+  const seen: boolean[] = [];
+  for (const [isNeeded, time] of [
+    [true, 10],
+    [false, 10],
+    [true, 900],
+    [true, 200],
+  ] as const) {
+    learn(isNeeded);
+    await pass(time);
+    seen.push(hasNotice());
+  }
+  expect(seen).toEqual([true, false, false, true]);
+});
+
+test.each([
+  ["has just moved", 40, 0],
+  ["leaves where it is", 0, 1],
+])("a tap on what a late notice %s", async (_, shift, taps) => {
   const { button, tapped, learn, hasNotice } = open();
+  const rectOf = () => new DOMRect(0, hasNotice() ? shift : 0);
+  Object.assign(button as object, { getBoundingClientRect: rectOf });
   await pass(1500);
   learn(true);
   await pass(1100);
   button?.click();
-  expect([hasNotice(), tapped.mock.calls.length]).toEqual([true, 0]);
+  expect([hasNotice(), tapped.mock.calls.length]).toEqual([true, taps]);
   await pass(1000);
   button?.click();
-  expect(tapped).toHaveBeenCalledOnce();
+  expect(tapped).toHaveBeenCalledTimes(taps + 1);
 });

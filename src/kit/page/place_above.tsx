@@ -63,17 +63,20 @@ export function usePlaceAbove(isNeeded: boolean | null): Place {
 
   useEffect(() => {
     if (!isLate || !frame.current) return;
+    const { current: element } = frame;
     const open = () => {
       if (!place.current || isScrolledAway(place.current)) return; // all that is read would move
+      keepTapsSafe(element);
       hasPlace.current = true;
       opensSoftly.current = true;
       redraw();
     };
-    return listenToRest(frame.current, open, { restTime: aMoment, isAnyRest: true });
+    return listenToRest(element, open, { restTime: aMoment, isAnyRest: true });
   }, [isLate]);
   useLayoutEffect(() => {
-    if (opensSoftly.current && place.current && frame.current) openSoftly(place.current, frame.current);
+    if (opensSoftly.current && place.current) openSoftly(place.current);
     opensSoftly.current = false;
+    if (!place.current) hasPlace.current = false; // a view that was taken away comes back like a late one
   });
 
   return {
@@ -94,16 +97,20 @@ function isScrolledAway(place: HTMLElement): boolean {
   return Boolean(bar && place.getBoundingClientRect().top < bar.getBoundingClientRect().bottom);
 }
 
-/** No tap hits what has just moved under the finger. In a list that is scrolled, that is what lies above. */
-function openSoftly(place: HTMLElement, frame: HTMLElement): void {
+/** No tap hits what moves away under the finger, or has just come. What stands still can be tapped. */
+function keepTapsSafe(frame: HTMLElement): void {
+  const topOf = (element: Element) => element.getBoundingClientRect().top;
+  const tops = new Map(Array.from(frame.querySelectorAll("*"), (element) => [element, topOf(element)]));
   const drop = (tap: MouseEvent) => {
-    const target = tap.target as Node;
-    const isBelow = place.compareDocumentPosition(target) & Node.DOCUMENT_POSITION_FOLLOWING;
-    if (!isBelow && !place.closest("main")?.contains(target)) return;
+    const target = tap.target as Element;
+    if (topOf(target) === tops.get(target)) return;
     tap.stopPropagation();
     tap.preventDefault();
   };
   setTimeout(listen(frame, "click", drop, { capture: true }), openingTime + reactionTime);
+}
+
+function openSoftly(place: HTMLElement): void {
   if (wantsNoMotion()) return;
   const clipPath = "inset(0)";
   const height = `${place.offsetHeight}px`;
