@@ -117,8 +117,6 @@ export default defineConfig(({ mode }) => {
       // Some parts of libraries want their notice to stay where they are.
       rolldownOptions: { checks, output: { codeSplitting: { groups: sharedCode }, comments: { legal: true } } },
     },
-    // Servers that run side by side each need a cache of their own.
-    cacheDir: process.env.VITE_CACHE_DIR,
     optimizeDeps: { entries: ["index.html"] },
     server: { host: "127.0.0.1" },
     preview: { host: "127.0.0.1" },

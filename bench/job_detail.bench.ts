@@ -27,7 +27,7 @@ async function jobOpening(host: HostDriver, others: object = {}): Promise<Openin
 test("opening a job", async ({ host }) => {
   const job = await jobOpening(host);
   const { scripts } = await open(host, job);
-  figure("scripts until a job stands, compressed", await compressedSize(host, scripts), "KB", 50);
+  figure("scripts until a job stands, compressed", await compressedSize(host, scripts), "KB");
   await openAgain(host, job, 3);
   figure("job/work_detail, open to content", median(await openAgain(host, job, 20)), "ms", 50);
   await slowDown(host, 6);

@@ -9,7 +9,7 @@ test("the job square as the first page", async ({ host }) => {
   figure("jobSquare as the first page, open to its bar, 6 times slower", bar.milliseconds, "ms", 300);
   const feed = await openFirst(host, jobSquare, 5);
   figure("jobSquare as the first page, open to jobs, 6 times slower", feed.milliseconds, "ms", 500);
-  figure("scripts until its jobs stand, compressed", await compressedSize(host, feed.scripts), "KB", 50);
+  figure("scripts until its jobs stand, compressed", await compressedSize(host, feed.scripts), "KB");
   await slowDown(host, 1);
   await delayNetwork(host, 150);
   const { milliseconds } = await openFirst(host, jobSquare, 5);

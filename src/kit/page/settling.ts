@@ -1,8 +1,8 @@
 import { listen, together } from "#platform/listen";
 
 /**
- * Calls back whenever what the user has scrolled in an element has come to rest, and no finger is on it: when nothing has
- * moved for so many milliseconds. What the page itself scrolls to stays there, unless any rest counts, also the first.
+ * Calls back when nothing has moved in an element, and no finger was on it, for `restTime` ms. Only what the user has
+ * moved counts; with `isAnyRest` everything does, and so does the rest at the start.
  */
 export function listenToRest(
   element: HTMLElement,

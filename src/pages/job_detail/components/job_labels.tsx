@@ -13,7 +13,7 @@ interface Props {
   class?: string;
 }
 
-/** The job's labels, in as many lines as there is room for. */
+/** The job's labels in at most three lines, those of the older form in two. */
 export function JobLabels({ entity: { labels, labelInfoList }, spacing = px(4), colors, class: extra }: Props) {
   if (!labels?.length && !labelInfoList?.length) return null;
   return labelInfoList ? (

@@ -18,7 +18,7 @@ import { isBaseInfoComplete } from "./account_texts";
 import type { CloudResumeOffer } from "./cloud_resume_offer";
 import { account, banners, earnings, recruiterSide, switches, videoTask } from "./facts";
 
-/** The sections below the user's own depend on these: a late one would move what is under his finger. */
+/** The sections below the user's own depend on these, and wait for them at most a moment. */
 const layoutFacts = [switches, banners, account];
 const otherFacts = [loginState, earnings, wechatBinding, videoTask, newcomer];
 const androidFacts = [assets, recruiterSide];
