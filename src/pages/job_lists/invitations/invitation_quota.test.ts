@@ -45,14 +45,14 @@ test.each(["10,5", "some", "0,0", { a: 1 }, null])("the configured range %j give
   expect(quota.invitationNum).toBeLessThanOrEqual(10);
 });
 
-test("each card that is seen counts, and fewer invitations than were drawn lower the number once", async () => {
+test.each([5, 8])("each card that is seen counts, the first %i cards give the number", async (available) => {
   const memory = remember({}, "8,8");
   const quota = new InvitationQuota();
   await quota.refresh();
-  quota.shrinkTo(5);
+  quota.shrinkTo(available);
   quota.shrinkTo(4);
   await Promise.all([quota.countSeen(), quota.countSeen()]);
-  expect(memory).toMatchObject({ invitationNum: "5", restInvitationNum: "2" });
+  expect(memory).toMatchObject({ invitationNum: String(available), restInvitationNum: "2" });
   for (let seen = 0; seen < 4; seen++) await quota.countSeen();
   expect(memory.restInvitationNum).toBe("0");
 });

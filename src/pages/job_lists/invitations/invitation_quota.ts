@@ -32,9 +32,9 @@ export class InvitationQuota {
     if (available === 0) return;
     if (this.isNew && available < this.invitationNum) {
       this.invitationNum = available;
-      this.isNew = false;
       write(numKey, String(available));
     }
+    this.isNew = false;
     if (available < this.restInvitationNum) {
       this.restInvitationNum = available;
       write(restKey, String(available));
