@@ -103,6 +103,25 @@ test("an application goes to the host; its card leaves with the outcome", async 
   await expect.poll(() => host.calls("login")).toHaveLength(1);
 });
 
+test("who completes his resume in order to apply, and taps twice, hears once that he has applied", async ({ host }) => {
+  await remember(host, "4", "4");
+  const page = await host.open(route);
+  const title = page.getByRole("heading", { level: 1 });
+  await expect(page).toContainText("1/4");
+  await host.pass(400);
+  await swipe(host);
+  await expect(title).toHaveText("邀请你报名·3");
+  await page.getByText("立即报名").click();
+  await expect.poll(() => host.calls("apply_partJob_no_result_page")).toMatchObject([{ partJobId: 1602 }]);
+  await host.post("userResumeInfoDidChange");
+  await expect(title).toHaveText("邀请你报名·2"); // the new cards are there
+  await host.post("apply_partJob_success_notification", { partJobId: 1602 });
+  await host.post("apply_partJob_fail_notification", { partJobId: 1602, errorMsg: "您已报名过该职位" });
+  await host.toast("报名成功可在页面右上角「我的报名」查看进度");
+  await expect(title).toHaveText("邀请你报名·1");
+  expect(await host.newToasts()).toEqual([]);
+});
+
 test("a card counts as read once its job is there, and leaves after the application, whatever its id", async ({
   host,
 }) => {

@@ -37,9 +37,10 @@ export function useApplyOutcome(notifier: VirtualInvitationNotifier): void {
       NotificationCenter.addEventListener("apply_partJob_success_notification", (_, { partJobId }) =>
         tell(partJobId, "报名成功", success, "可在页面右上角「我的报名」查看进度"),
       ),
-      NotificationCenter.addEventListener("apply_partJob_fail_notification", (_, { partJobId, errorMsg }) =>
-        tell(partJobId, "报名失败", failure, errorMsg || serverErrorText),
-      ),
+      NotificationCenter.addEventListener("apply_partJob_fail_notification", (_, { partJobId, errorMsg }) => {
+        // Whoever has tapped twice has applied, although the second application is refused.
+        if (!notifier.frontCard.isLeaving) tell(partJobId, "报名失败", failure, errorMsg || serverErrorText);
+      }),
     );
   }, [notifier]);
 }

@@ -65,7 +65,7 @@ export function JobCardView({ job, index, notifier }: Props) {
     <div ref={view} class={css.card}>
       {hasFailed && (
         <div class={css.notice}>
-          <span data-tap="" role="button" onClick={() => void notifier.retry(partJobId)}>
+          <span data-tap="" role="button" onClick={() => void notifier.getDetailData(partJobId)}>
             <AssetImage name="images/partJob/virtual_invitation/icon_retry.png" class={css.retry} />
             <TrackerContainer event={titleEvent} canExpose={() => isInFront} class={css.notice_text}>
               加载失败，立即刷新

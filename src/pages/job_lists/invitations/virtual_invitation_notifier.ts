@@ -21,6 +21,8 @@ const applyPositionId = "829521381928";
 const firstLookTime = 300;
 /** How long the outcome of an application can be read before its card leaves, in ms. */
 const outcomeTime = 2000;
+/** How long the user may take to complete an application in the host, in ms. It doesn't tell of those that he gives up. */
+const applicationTime = 30 * 60_000;
 
 /** What is known of one card. */
 class InvitationCard {
@@ -31,6 +33,10 @@ class InvitationCard {
   /** What the user accepts by applying. */
   agreement: AgreementEntity | null = null;
   loading: Promise<void> | null = null;
+  /** When the host was asked to apply for the job, in ms since 1970. */
+  appliedAt = 0;
+  /** Whether the card is about to leave by itself. */
+  isLeaving = false;
 }
 
 /** The deck: its cards, what is known of each, and the application for the front one. */
@@ -49,8 +55,6 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   #cards = new Map<Id, InvitationCard>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
   #isFirstCounted = false;
-  /** The job whose card is about to leave by itself. */
-  #leavingJobId: Id | null = null;
 
   constructor(private readonly quota: InvitationQuota) {
     super();
@@ -73,6 +77,15 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     return this.#front?.partJobId ?? -1;
   }
 
+  get frontCard(): InvitationCard {
+    return this.cardOf(this.currentPartJobId);
+  }
+
+  /** Whether the host may still tell how the application for the front job went. */
+  get isAppliedFor(): boolean {
+    return Date.now() - this.frontCard.appliedAt < applicationTime;
+  }
+
   get title(): string {
     if (this.isSimilar) return "相似职位";
     return this.hasCards ? `邀请你报名·${this.cardCount}` : "邀请你报名";
@@ -87,6 +100,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Puts new cards in place of the old ones, or under the front one if that is to stay. */
   initData(newJobs: JobEntity[], isInvitationUsedUp: boolean, isResumeChanged: boolean, keepsFront = false): void {
     const front = keepsFront ? this.#front : undefined;
+    const { detail, appliedAt, isLeaving } = this.frontCard;
     const jobs = front ? [...newJobs.filter(({ partJobId }) => partJobId !== front.partJobId), front] : newJobs;
     this.#isFirstCounted = front !== undefined;
     this.controller = new UKCardSwiperController();
@@ -95,11 +109,12 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.cardCount = jobs.length;
     this.isInvitationUsedUp = isInvitationUsedUp;
     this.isSimilar = this.hasCards ? isInvitationUsedUp : isResumeChanged;
-    const frontCard = new InvitationCard();
-    if (front) frontCard.detail = this.cardOf(front.partJobId).detail;
-    this.#cards = new Map(front && [[front.partJobId, frontCard]]);
-    this.#leavingJobId = null;
-    if (front) this.loadFrontAnew();
+    this.#cards = new Map();
+    if (front) {
+      Object.assign(this.frontCard, { detail, appliedAt });
+      if (isLeaving) this.leaveSoon(front.partJobId); // its flight may have ended with the old deck
+      this.loadFrontAnew();
+    }
     this.safetyNotifyListeners();
   }
 
@@ -150,10 +165,6 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  async retry(partJobId: Id): Promise<void> {
-    if (this.cardOf(partJobId).hasFailed) await this.getDetailData(partJobId);
-  }
-
   /** Asks the host for the way to a job, now that it may know where the user is. */
   async getRoutePlan(partJobId: Id): Promise<void> {
     const card = this.cardOf(partJobId);
@@ -172,7 +183,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Applies for the front job, which is loaded first if need be. The host tells the outcome by an event. */
   async apply(page: PageContext): Promise<void> {
     const partJobId = this.currentPartJobId;
-    if (partJobId === this.#leavingJobId) return;
+    if (this.frontCard.isLeaving) return;
     const isLoaded = this.cardOf(partJobId).detail !== null;
     const isLoggedIn = (await HostUserInfoPlugin.getLoginState()) === true;
     if (isLoggedIn && !isLoaded) await this.getDetailData(partJobId);
@@ -197,13 +208,14 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
       await HostLoginPlugin.login(page);
     } else if (detail) {
       this.#saveAgreementStatus(partJobId);
+      this.frontCard.appliedAt = Date.now();
       await ApplyJobPlugin.applyJobNoResultPage(page, applicationFor(detail));
     }
   }
 
   /** Takes the front card away in a moment, unless the user is faster. */
   leaveSoon(partJobId: Id): void {
-    this.#leavingJobId = partJobId;
+    this.cardOf(partJobId).isLeaving = true;
     this.addTimeout(() => {
       if (partJobId === this.currentPartJobId) this.controller.swipeLeft();
     }, outcomeTime);

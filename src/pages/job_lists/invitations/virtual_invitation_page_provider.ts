@@ -110,7 +110,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   }
 
   #show(jobs: JobEntity[], bottomCard?: BottomCard): void {
-    const keepsFront = this.#keepsFront && this.refreshType === RefreshType.silent;
+    const keepsFront = (this.#keepsFront || this.notifier.isAppliedFor) && this.refreshType === RefreshType.silent;
     this.#keepsFront = false;
     const isUsedUp = this.quota.restInvitationNum === 0;
     const hasCards = jobs.length > 0;
