@@ -1,6 +1,7 @@
 import { expect, test } from "./stand_in_host";
 
 const form = (applyId: number) => ["partJob/assistant_dialog", { applyId, isManualOperation: true }] as const;
+const query = "/jobApplyCenter/applyUserApp/v2/apply/resume/assistant/query";
 const save = "/jobApplyCenter/applyUserApp/v2/apply/resume/saveAssistant";
 
 test("the employer's form is filled in, sent once and closes with its page", async ({ host }) => {
@@ -50,4 +51,17 @@ test("a form that only has to be looked over can be left although it can't be sa
   await host.open(...form(1));
   await expect(host.module.locator(".page-container")).toHaveCount(0);
   await expect.poll(() => host.calls("nativeToast")).toEqual(["暂无需要您填写的信息"]);
+});
+
+test("whoever leaves the form while it loads has the chat back at once, and hears no more of it", async ({ host }) => {
+  await host.respond(query, null, { success: false, msg: "报名已取消" });
+  const release = await host.hold(`**/api/*${query}`);
+  await host.open(...form(5201));
+  await expect.poll(() => host.requests(query)).toHaveLength(1);
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(0);
+  const answered = host.answered(query);
+  release();
+  await answered;
+  expect(await host.calls("nativeToast")).toEqual([]);
 });

@@ -65,7 +65,7 @@ export class ApplyFormDialogVm extends UKSafeChangeNotifier {
   /** Whether there is something to ask. Only a user who wanted the form is told why there is none. */
   async getHelperEntity(isUserInitiated: boolean): Promise<boolean> {
     const tellWhyNot = (reason: string) => {
-      if (isUserInitiated && reason) HostBridgePlugin.tell("nativeToast", reason);
+      if (isUserInitiated && reason && this.page.isInView) HostBridgePlugin.tell("nativeToast", reason);
       return false;
     };
     try {

@@ -21,6 +21,11 @@ async function showForm(page: PageContext): Promise<void> {
   const { applyId, isManualOperation } = readPageArguments(AssistantArguments, page);
   await wait(50);
   if (!page.isAlive) return;
+  const { overlay } = page;
+  // Whoever has gone back out of the loading box sees the chat again, and wants to use it.
+  overlay.addListener(() => {
+    if (overlay.isWorking && !overlay.takesBack) void page.pop({ animated: false });
+  });
   await ApplyFormDialog.showDialog({ applyId, fromPage: "IM", isUserInitiated: isManualOperation }, page);
   await page.pop({ animated: false });
 }
