@@ -9,6 +9,9 @@ interface SaleTimes {
 
 export type SalePhase = "willBegin" | "going" | "finished";
 
+/** How long after a beginning or an end the server surely knows of it, too, in ms: it counts whole seconds. */
+export const serverDelay = 1000;
+
 const captions: Record<SalePhase, string> = {
   willBegin: "距离开始还剩",
   going: "距离结束还剩",

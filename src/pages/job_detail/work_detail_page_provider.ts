@@ -1,7 +1,9 @@
 import type { EventParams } from "#bridge/events";
 import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
+import { RequestError } from "#http/request_error";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
+import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { listen } from "#platform/listen";
 import type { PageContext } from "#platform/page_context";
@@ -11,6 +13,8 @@ import type { WorkDetailArguments, WorkDetailPageEntity } from "./records";
 
 /** The page was opened for the flash sale of its job. */
 const flashSale = 1;
+/** How long after a lost refresh the job is asked for again, in ms; a busy server has longer each time. */
+const retryTime = 5000;
 /** After these the user may see another job page, or the host another apply bar. */
 const refreshEvents = ["jobDetailRefresh", "apply_partJob_success_notification", "apply_pay_notification"] as const;
 
@@ -22,6 +26,7 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   readonly tips: JobSwitchTips | null;
   /** What the host has to say of the agreement with the publisher, by job. */
   readonly protocolTexts = new Map<string, string>();
+  #stopWaiting: Remover = () => {};
 
   constructor(
     {
@@ -81,15 +86,34 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
 
   /** Loads a job again. */
   async refreshJobDetail(item: JobPageViewItemEntity): Promise<void> {
-    const isFlashSale = this.seckill === flashSale;
     try {
-      const workData = await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
-      if (!isFlashSale || !workData) return;
-      NotificationCenter.sendEvent("workDetailRebuild", { workData, partJobId: workData.globalData.partJobId });
+      await this.#load(item);
     } catch (error) {
       NotificationCenter.sendEvent("jobDetailRequestErrorEvent", { partJobId: item.ownId, seckill: this.seckill });
-      reportError(error);
+      this.#retryLater(item, error);
     }
+  }
+
+  async #load(item: JobPageViewItemEntity): Promise<void> {
+    const isFlashSale = this.seckill === flashSale;
+    const workData = await this.jobs.load(item, isFlashSale ? { seckill: String(flashSale) } : {});
+    if (!isFlashSale || !workData) return;
+    NotificationCenter.sendEvent("workDetailRebuild", { workData, partJobId: workData.globalData.partJobId });
+  }
+
+  /**
+   * Asks for a lost job again for as long as the user looks at it: its flash sale may have begun, which the host's bar
+   * would never learn. One that has no page yet waits for a tap.
+   */
+  #retryLater(item: JobPageViewItemEntity, error: unknown, wait = retryTime): void {
+    reportError(error);
+    const isLost = error instanceof RequestError && (!error.isRefusal || error.isStatus);
+    if (!isLost || !item.entity) return;
+    this.#stopWaiting();
+    this.#stopWaiting = this.addTimeout(() => {
+      const isSeen = this.page.isInView && item === this.jobs.current;
+      if (isSeen && item.needRefresh) this.#load(item).catch((next) => this.#retryLater(item, next, wait * 2));
+    }, wait);
   }
 
   /** Another user may see other data: the job in view is loaded at once, the others when they are needed. */

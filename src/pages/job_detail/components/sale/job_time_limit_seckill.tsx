@@ -1,6 +1,6 @@
 import { GoodsBannerView } from "#activity/flash_sale/goods_banner_view";
 import { GoodsSeckillEntity } from "#activity/flash_sale/goods_seckill_entity";
-import { SaleCountDown } from "#activity/flash_sale/sale_count_down";
+import { SaleCountDown, serverDelay } from "#activity/flash_sale/sale_count_down";
 import { assetUrl } from "#kit/asset_image";
 import { useNotifier } from "#platform/change_notifier";
 import { useOwned, useProvided } from "#platform/provide";
@@ -19,7 +19,8 @@ function GoodsComponentView({ entity }: ComponentAnalyzeEntity<JobSale>) {
   const { title, subTitle } = entity.sale;
   const { partJobId } = useProvided(WorkDetailPageNotifier);
   const provider = useProvided(WorkDetailPageProvider);
-  const countDown = useOwned(() => countDownOf(entity, () => provider.onPageRefreshCall(partJobId)));
+  const refresh = () => provider.onPageRefreshCall(partJobId);
+  const countDown = useOwned(() => countDownOf(entity, () => provider.addTimeout(refresh, serverDelay)));
   const { caption, countDowner } = useNotifier(countDown);
   return (
     <GoodsBannerView
