@@ -280,6 +280,21 @@ test("a job is collected and given up again, and shared as it is then", async ({
   }).toPass();
 });
 
+test("a job that lies open twice is collected once", async ({ host }) => {
+  const add = "/evaluateCenter/partJobFavorite/add";
+  const star = host.topPage.getByRole("button", { name: "收藏" });
+  await host.open("job/work_detail", { partJobId: "1001" });
+  await host.open("job/work_detail", { partJobId: "1001" });
+  await star.click();
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  await host.back();
+  await expect(host.module.locator(".page-container")).toHaveCount(1);
+  await expect(star).toHaveAttribute("aria-pressed", "true");
+  await star.click();
+  await expect(star).toHaveAttribute("aria-pressed", "false");
+  expect(host.requests(add)).toHaveLength(1);
+});
+
 test("a job whose collection was answered into the void is shown as the server has it", async ({ host }) => {
   const job = await host.open("job/work_detail", { partJobId: "1001" });
   const star = job.getByRole("button", { name: "收藏" });

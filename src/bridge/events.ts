@@ -34,7 +34,7 @@ const events = {
   refreshRecommendJobList: ofJob,
   frameDrawFinish: {},
   contactIM: {},
-  partJob_collection_changed_notification: {},
+  partJob_collection_changed_notification: { partJobId: text, hasFavorite: bool, partJobFavoriteId: text },
   userResumeInfoDidChange: {},
   realNameAuthSuccess: {},
   editJobIntentionSuccess: {},

@@ -53,10 +53,11 @@ export function StatefulAppBar({ job, title, isDark, color }: Props) {
       : JobService.addCollect.envelope({ businessId: globalData.partJobId, type: "PART_JOB" }));
     UKToast.show(msg || (success ? "" : serverErrorText), success ? page : anywhere);
     if (!success) return;
-    job.setFavorite(
-      isCollected ? { hasFavorite: false } : { hasFavorite: true, partJobFavoriteId: jsonToString(data) },
-    );
-    NotificationCenter.sendEvent("partJob_collection_changed_notification");
+    NotificationCenter.sendEvent("partJob_collection_changed_notification", {
+      partJobId: globalData.partJobId,
+      hasFavorite: !isCollected,
+      partJobFavoriteId: isCollected ? (globalData.partJobFavoriteId ?? "") : jsonToString(data),
+    });
   };
   const { run: collect } = useSingleAction(() =>
     changeFavorite().catch((error) => {

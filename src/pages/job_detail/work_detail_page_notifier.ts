@@ -124,12 +124,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  /** The user has collected the job, or no longer has. */
-  setFavorite(favorite: Pick<GlobalDataBean, "hasFavorite"> & Partial<GlobalDataBean>): void {
-    Object.assign(this.globalDataBean, favorite);
-    this.safetyNotifyListeners();
-  }
-
   /** Tells whether the user looks at this job now. */
   setInView(isInView: boolean): void {
     if (isInView === this.isInView) return;

@@ -62,6 +62,11 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
       // Heard here, since the host may speak before the publisher's card is there.
       NotificationCenter.addEventListener("jobUserProtocolInfo", (_, params) => this.#takeProtocolText(params)),
     );
+    this.addRemover(
+      NotificationCenter.addEventListener("partJob_collection_changed_notification", (_, params) =>
+        this.#takeFavorite(params),
+      ),
+    );
     this.addRemover(observeLogin(() => this.refresh()));
     const onPageHide = () => this.tips?.dismissTips();
     this.addRemover(this.page.observe({ onPageShow: () => this.#catchUp(), onPageHide }));
@@ -126,6 +131,16 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   #catchUp(): void {
     const { current } = this.jobs;
     if (current.needRefresh) void this.refreshJobDetail(current);
+  }
+
+  /** The user has collected a job, or given it up, on this page or on another one. */
+  #takeFavorite({ partJobId, ...favorite }: EventParams<"partJob_collection_changed_notification">): void {
+    for (const item of this.jobs.items) {
+      const globalData = item.entity?.globalData;
+      if (globalData?.partJobId !== partJobId) continue;
+      Object.assign(globalData, favorite);
+      item.notifyListeners();
+    }
   }
 
   /** The page was hidden for so long that its recommendations are old. */
