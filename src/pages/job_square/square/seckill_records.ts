@@ -33,7 +33,7 @@ export class JobSquareSeckillEntity
     status: intOrNull,
     /** Milliseconds since the epoch. */
     beginTime: intOrNull,
-    /** Seconds from now, as is the next one. */
+    /** Seconds from `readAt`, as is the next one. */
     endExpireTime: intOrNull,
     beginExpireTime: intOrNull,
     mainImg: textOrNull,
@@ -50,6 +50,8 @@ export class JobSquareSeckillEntity
   })
   implements TrackerModuleDataMixin
 {
+  readonly readAt = Date.now();
+
   get hasGoods(): boolean {
     return this.seckillContent === goodsContent;
   }
@@ -59,11 +61,16 @@ export class JobSquareSeckillEntity
     return (this.hasGoods ? this.goods?.stock : this.job?.remainJobCount) ?? 0;
   }
 
-  /** Whether its hour has come, or its end, and the server doesn't know it yet. */
+  /** What is left now of one of its times, in seconds. */
+  timeLeft(seconds: number): number {
+    return seconds - (Date.now() - this.readAt) / 1000;
+  }
+
+  /** Whether its hour has come, or its end, and the answer that brought it knew nothing of it yet. */
   get isBehind(): boolean {
     const { status, beginExpireTime, endExpireTime } = this;
-    const timeLeft = { [seckillStatus.willBegin]: beginExpireTime, [seckillStatus.going]: endExpireTime }[status ?? 0];
-    return (timeLeft ?? 1) <= 0;
+    const next = { [seckillStatus.willBegin]: beginExpireTime, [seckillStatus.going]: endExpireTime }[status ?? 0];
+    return this.timeLeft(next ?? Number.POSITIVE_INFINITY) <= 0;
   }
 
   trackingOverrides() {

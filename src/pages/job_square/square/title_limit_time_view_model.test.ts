@@ -36,6 +36,14 @@ test("slots are loaded anew when one begins or ends, but not for a sale that has
   expect(refresh).toHaveBeenCalledTimes(1);
 });
 
+test("a sale that is shown late has what is left of its time, and one that has ended meanwhile is behind", () => {
+  const shownLate = slots({ status: 2, endExpireTime: 60 }, { status: 2, endExpireTime: 5 });
+  vi.advanceTimersByTime(8000);
+  const { ends } = new TitleLimitTimeViewModel(shownLate, () => {});
+  expect(ends.map(({ text }) => text)).toEqual(["00:00:52", "00:00:00"]);
+  expect(shownLate.map(({ isBehind }) => isBehind)).toEqual([false, true]);
+});
+
 test.each([
   { status: 1, remainJobCount: 3, text: "仅限3人" },
   { status: 2, remainJobCount: 10, text: "仅剩10人" },

@@ -1,3 +1,4 @@
+import { serverDelay } from "#activity/flash_sale/sale_count_down";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
@@ -5,8 +6,6 @@ import type { PageContext } from "#platform/page_context";
 import { type JobSquareSeckillEntity, seckillStatus } from "./seckill_records";
 
 const fewPlaces = 10;
-/** How long after a beginning or an end the server surely knows of it, too, in ms: it counts whole seconds. */
-const serverDelay = 1000;
 
 /** The flash sale above the feed: which of its slots is shown, and how long each still lasts. */
 export class TitleLimitTimeViewModel extends UKSafeChangeNotifier {
@@ -30,9 +29,10 @@ export class TitleLimitTimeViewModel extends UKSafeChangeNotifier {
       cancel(); // the end of one slot is the beginning of the next
       cancel = this.addTimeout(refresh, serverDelay);
     };
-    const countDown = (seconds: number | null) => new CKTimeCountDowner(seconds ?? 0, refreshSoon);
-    const begins = slots.map(({ beginExpireTime }) => countDown(beginExpireTime));
-    this.ends = slots.map(({ endExpireTime }) => countDown(endExpireTime));
+    const countDown = (slot: JobSquareSeckillEntity, seconds: number | null) =>
+      new CKTimeCountDowner(slot.timeLeft(seconds ?? 0), refreshSoon);
+    const begins = slots.map((slot) => countDown(slot, slot.beginExpireTime));
+    this.ends = slots.map((slot) => countDown(slot, slot.endExpireTime));
     this.addRemover(() => {
       for (const countDowner of [...begins, ...this.ends]) countDowner.dispose();
     });
