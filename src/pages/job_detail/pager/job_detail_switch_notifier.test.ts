@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from "vitest";
-import { setErrorReporter } from "#platform/errors";
+import { Dropped, setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { WorkDetailPageEntity } from "../records";
 import { JobDetailSwitchNotifier } from "./job_detail_switch_notifier";
 
-const jobRequests: { partJobId: string; answer(): void; fail(): void }[] = [];
+const jobRequests: { partJobId: string; answer(): void; fail(error?: Error): void }[] = [];
 const idRequests: { bizParam: Record<string, unknown>; answer(data: unknown): void }[] = [];
 
 vi.mock("../service", async (original) => ({
@@ -13,7 +13,7 @@ vi.mock("../service", async (original) => ({
   fetchJobDetail: (partJobId: string) =>
     new Promise((resolve, reject) => {
       const answer = () => resolve(WorkDetailPageEntity.fromJson({ globalData: { partJobId } }));
-      jobRequests.push({ partJobId, answer, fail: () => reject(new Error("lost")) });
+      jobRequests.push({ partJobId, answer, fail: (error = new Error("lost")) => reject(error) });
     }),
 }));
 vi.mock("#http/module_api", async (original) => ({
@@ -81,6 +81,16 @@ test("a failed job is loaded again at the user's wish, and a stale one when it c
   jobRequests.at(-1)?.answer();
   await settle();
   expect(inView).toEqual([null, "2", "1", "1"]); // the second time with what this user may see
+});
+
+test("a job that a logout keeps from coming is asked for again", async () => {
+  const { jobs } = openList(2, 0);
+  jobRequests[0]?.fail(new Dropped());
+  await settle();
+  expect(jobs.items[1]?.hasFailed).toBe(false);
+  jobRequests[1]?.answer();
+  await settle();
+  expect(jobs.items[1]?.entity).not.toBeNull();
 });
 
 test("a refresh that was overtaken by a newer one changes nothing", async () => {

@@ -4,7 +4,7 @@ import { type JsonMap, jsonToInt } from "#json/json_safety";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import { ChangeNotifier } from "#platform/change_notifier";
-import { reportError } from "#platform/errors";
+import { Dropped, reportError } from "#platform/errors";
 import type { PageContext } from "#platform/page_context";
 import type { WorkDetailPageEntity } from "../records";
 import { fetchJobDetail, JobDetailListEntity } from "../service";
@@ -93,6 +93,7 @@ export class JobDetailSwitchNotifier extends UKSafeChangeNotifier {
       return entity;
     } catch (error) {
       if (!isNewest()) return null;
+      if (error instanceof Dropped) return this.load(item, params); // a logout changes nothing here
       item.change({ isLoading: false, hasFailed: true, needRefresh: true });
       throw error;
     }

@@ -22,11 +22,12 @@ vi.mock("#jobs/recommended_jobs", () => ({
     }),
 }));
 
+let host: ReturnType<typeof fakeHost>;
 let recommendations: RecommendNotifier;
 beforeEach(() => {
   loads.length = 0;
   setErrorReporter(() => {});
-  fakeHost();
+  host = fakeHost();
   const job = new WorkDetailPageNotifier(WorkDetailPageEntity.fromJson({ globalData: { partJobId: 7 } }));
   recommendations = new RecommendNotifier(job, ["12", "13", "14"]);
   recommendations.afterFirstLook();
@@ -89,4 +90,15 @@ test("a failure takes another tab's jobs away, and leaves those of its own tab; 
     await settle();
     expect(recommendations).toMatchObject({ hasFailed: false, jobs: [] });
   }
+});
+
+test("jobs that a logout keeps from coming are asked for again", async () => {
+  void recommendations.getRecommendListData();
+  await host.call("module_bridge_plugin", "MRVLoginNotfication", { isLogin: false });
+  loads[0]?.fail();
+  await settle();
+  expect(recommendations).toMatchObject({ hasFailed: false, jobs: null });
+  loads[1]?.answer(1);
+  await settle();
+  expect(listed()).toEqual([1]);
 });

@@ -1,4 +1,4 @@
-import { observeLogin } from "#bridge/login_events";
+import { observeLogin, watchUser } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import type { JobEntity } from "#jobs/job_records";
 import { fetchRecommendedJobs } from "#jobs/recommended_jobs";
@@ -64,9 +64,12 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
     const moduleId = this.moduleIds[tabIndex] ?? "";
     const recommendType = moduleId === similarJobsModuleId ? "2" : "3";
     const asked = fetchRecommendedJobs(moduleId, recommendType, this.job.partJobId);
+    const isSameUser = watchUser();
     const jobs = await asked.then((answer = []) => answer).catch(reportError);
+    if (!isNewest()) return;
+    if (!jobs && !isSameUser()) return this.getRecommendListData(); // a logout changes nothing here
     const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
-    if (!isNewest() || (!jobs && hasOwnJobs)) return;
+    if (!jobs && hasOwnJobs) return;
     Object.assign(this, { jobs: jobs ?? [], hasFailed: jobs === undefined });
     this.listNumber++;
     this.#listedTabIndex = tabIndex;
