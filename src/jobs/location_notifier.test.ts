@@ -10,9 +10,9 @@ let location: LocationNotifier;
 
 beforeEach(() => {
   setErrorReporter(() => {});
-  host = fakeHost(({ argument }) => {
+  host = fakeHost(async ({ argument }) => {
     const { method } = argument as { method: string };
-    const data = method === "isOpenLocationPermission" ? isPermitted : route;
+    const data = await (method === "isOpenLocationPermission" ? isPermitted : route);
     if (data instanceof Error) throw data;
     return { code: 0, msg: "", data };
   });
@@ -44,6 +44,20 @@ test.each([false, null, new Error("no answer")])("without a permission (%o) the 
   expect(location.isLocationAllowed).toBe(false);
   await host.call("module_bridge_plugin", "location_success", {});
   await expect.poll(() => location).toMatchObject({ isLocationAllowed: true, routeText: "骑行16分钟" });
+});
+
+test("a way that is known already outlasts a late refusal", async () => {
+  let refuse = () => {};
+  isPermitted = new Promise((resolve) => {
+    refuse = () => resolve(false);
+  });
+  route = { routePlanStr: "骑行16分钟" };
+  const opened = open();
+  await host.call("module_bridge_plugin", "location_success", {});
+  await expect.poll(() => location.routeText).toBe("骑行16分钟");
+  refuse();
+  await opened;
+  expect(location.isLocationAllowed).toBe(true);
 });
 
 test("there is no way to a place that isn't known", async () => {

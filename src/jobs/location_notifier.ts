@@ -33,8 +33,11 @@ export class LocationNotifier extends UKSafeChangeNotifier {
     if (this.isDistant) return;
     // The user may allow it later, or the host may first have to find out where the user is.
     this.addRemover(NotificationCenter.addEventListener("location_success", () => this.#searchRoute()));
+    const isLatest = this.beginLoad();
     // A host that can't tell counts as one that may not.
-    if (await HostLocationPlugin.getIsOpenLocationPermission().catch(reportError)) return this.#searchRoute();
+    const isAllowed = await HostLocationPlugin.getIsOpenLocationPermission().catch(reportError);
+    if (!isLatest()) return; // a location has come meanwhile
+    if (isAllowed) return this.#searchRoute();
     this.isLocationAllowed = false;
     this.safetyNotifyListeners();
   }
