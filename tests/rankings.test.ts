@@ -83,6 +83,18 @@ test("in place of a ranking that is lost stands what its label recommends, until
   await expect(page.getByText("TOP4", { exact: true })).toBeVisible();
 });
 
+test("a ranking waits for its tabs only for a moment, and has them when the user is back", async ({ host }) => {
+  const answer = await host.hold("**/labelCenter/new/collection/page/detailsByLabelId");
+  const page = await host.open(route, { labelId: "1", rankingType: 5 });
+  await expect(page).toContainText("TOP4");
+  await expect(page.getByRole("tab")).toHaveCount(0);
+  await host.hide();
+  await host.show();
+  await host.pass(5000); // nobody waits for them now
+  answer();
+  await expect(page.getByRole("tab", { selected: true })).toContainText("高薪榜");
+});
+
 test("what comes late of a label's only ranking still counts", async ({ host }) => {
   const details = "/labelCenter/new/rankingList/detailsById";
   await host.respond(details, { type: 6 });

@@ -1,3 +1,4 @@
+import { RequestError } from "#http/request_error";
 import { UKPageViewProvider } from "#kit/page/page_view_provider";
 import { hasConnection } from "#platform/device";
 import { reportError } from "#platform/errors";
@@ -24,7 +25,10 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
 
   protected override async onRequest(): Promise<RankingConfigParamsBean[]> {
     try {
-      const collection = await RankListNewService.getRankTab({ labelId: this.labelId });
+      const askedTabs = RankListNewService.getRankTab({ labelId: this.labelId });
+      // A user who sees no jobs yet can have them without the tabs.
+      const collection = await (this.data ? askedTabs : atMost(4 * aMoment, askedTabs));
+      if (collection === undefined) throw RequestError.lost();
       const rankings = collection?.rankingConfigParams ?? [];
       this.isOfTheVisit = false;
       if (rankings.length >= leastTabs) return rankings;
