@@ -75,6 +75,19 @@ test("from far down a button leads back to the top; a new order begins there too
   await page.getByText("人气最高").click();
   await expect(first).toBeInViewport();
   await expect(top).toBeHidden();
+
+  await scrollUntil(page, top);
+  const noJobs = { groupId: 1042, dataJson: JSON.stringify({ success: true, data: { results: [] } }) };
+  await host.respond("/plate/general/module/list", [noJobs]);
+  await page.getByRole("button", { name: "人气最高" }).click();
+  await page.getByText("离我最近").click();
+  await expect(page).toContainText("空空如也");
+  await expect(top).toBeHidden();
+  await host.page.unroute("**/api/*/plate/general/module/list");
+  await page.getByRole("button", { name: "离我最近" }).click();
+  await page.getByText("人气最高").click();
+  await expect(first).toBeInViewport();
+  await expect(top).toBeHidden();
   await first.click();
   await expect.poll(() => host.opened()).toMatchObject([{ jumpKey: "USER_PART_JOB_DETAIL_PAGE" }]);
 });

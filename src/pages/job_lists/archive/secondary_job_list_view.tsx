@@ -89,13 +89,14 @@ function FilterButton({ title, isOpen, onTap }: { title: string; isOpen: boolean
 /** The rows, and far down a way back to their top. */
 function Rows({ jobs, children }: { jobs: SecondaryJobsModel; children: ComponentChildren }) {
   const [isFarDown, setFarDown] = useState(false);
+  const hasRows = useNotifier(jobs, ({ state }) => state === "onNormal");
   const list = useRef<HTMLDivElement>(null);
   const followScroll = () => setFarDown((jobs.scroller?.scrollTop ?? 0) > farDown);
   useListen(list, "scroll", followScroll, { capture: true, passive: true });
   return (
     <div ref={list} class={css.list}>
       {children}
-      {isFarDown && (
+      {hasRows && isFarDown && (
         <button type="button" class={css.top} aria-label="回到顶部" onClick={() => jobs.scroller?.scrollTo(0, 0)}>
           <AssetImage name="images/job_back_top.png" />
         </button>
