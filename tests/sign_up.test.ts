@@ -99,6 +99,22 @@ test("who has come to an interview signs in once the place is known", async ({ h
   expect(host.requests(`${appointment}/signIn`)).toMatchObject([{ id: "50020" }]);
 });
 
+test("an interview that was moved has the distance and the way of its new place", async ({ host }) => {
+  const page = await open(host, 5002);
+  await expect(page).toContainText("骑行约16分钟");
+  await host.answer("location.getNavigationInfo", { routePlanStr: "步行约3分钟" });
+  await host.page.route(`**/api/*${detail}`, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    const place = { address: "文三路 9 号", latitude: 30.27, longitude: 120.13, distance: "260m" };
+    Object.assign(json.data.bizShowConfig.bizData.appointmentDetail, place);
+    await route.fulfill({ response, json });
+  });
+  await host.hide();
+  await host.show();
+  await expect(page).toContainText("文三路 9 号260m步行约3分钟");
+});
+
 test("an interview is cancelled only by those who know what that costs", async ({ host }) => {
   const page = await open(host, 5002);
   await page.getByText("取消面试").click();

@@ -36,7 +36,11 @@ export function SignDetailInterview() {
         </div>
       )}
       {appointment?.address && (
-        <SignDetailInterviewLocation key={appointment.id} appointment={appointment} jobTitle={partJob?.title ?? ""} />
+        <SignDetailInterviewLocation
+          key={[appointment.address, appointment.latitude, appointment.longitude].join()} // it may be moved
+          appointment={appointment}
+          jobTitle={partJob?.title ?? ""}
+        />
       )}
       {material && <UKCachedNetworkImage url={material} class={css.material} />}
     </section>
