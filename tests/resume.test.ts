@@ -15,6 +15,10 @@ const complete = {
   competitive: 63,
 };
 
+/** By which the server keeps what was authorised, oldest first. */
+const tokens = async (host: HostDriver): Promise<string[]> =>
+  (await host.calls("authorize.startAuthorize")).map((call) => Object(call).onceToken);
+
 /** The page with a resume that needs no prompt. */
 async function openResume(host: HostDriver, resume: object = {}) {
   await host.respond(detail, { ...complete, ...resume });
@@ -125,7 +129,7 @@ test("a double tap authorises once, and a credit query that says no starts only 
   await host.respond(creditQuery, true);
   await host.choose("Authorise");
   await expect(page.getByRole("dialog")).toContainText("一键同步最新信息");
-  await expect.poll(starts).toHaveLength(3);
+  expect(new Set(await tokens(host)).size).toBe(3);
 });
 
 test("an authorisation that the user refused isn't taken for a later one from elsewhere", async ({ host }) => {
@@ -137,6 +141,25 @@ test("an authorisation that the user refused isn't taken for a later one from el
   await host.choose("Authorise");
   await expect(page.getByText("一键同步最新信息")).toHaveCount(1);
   expect(host.requests(creditQuery)).toHaveLength(1); // the page below would ask again first
+});
+
+test("taps before Alipay comes are for one authorisation, which the last to ask takes over", async ({ host }) => {
+  await host.answer("authorize.startAuthorize", null);
+  const page = await openResume(host);
+  const authorise = page.getByRole("button", { name: "一键完善" });
+  for (const count of [1, 2]) {
+    await authorise.click();
+    await expect.poll(() => tokens(host)).toHaveLength(count);
+    await host.pass(1000); // until then a tap counts as the second half of a double tap
+  }
+  await page.getByRole("button", { name: "林小夏" }).click();
+  await page.locator("img[src*=zm_entry]").click();
+  await expect.poll(() => tokens(host)).toHaveLength(3);
+  await host.post("authorize_callback_notification", { isSuccess: true });
+  await page.getByText("一键同步最新信息").waitFor();
+  const [token] = await tokens(host);
+  expect(await tokens(host)).toEqual([token, token, token]);
+  expect(host.requests(cloudQuery)).toMatchObject([{ encryptedData: token }]);
 });
 
 test("what the cloud resume says differently reads well in any shape, and is saved as it came", async ({ host }) => {

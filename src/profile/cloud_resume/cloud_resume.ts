@@ -1,5 +1,6 @@
 import { observeLogout } from "#bridge/login_events";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { NotificationCenter } from "#bridge/notification_center";
 import { AuthorizePlugin } from "#bridge/permission_plugins";
 import { AppUtil } from "#bridge/settings_plugins";
 import { HostUserInfoPlugin } from "#bridge/user_plugins";
@@ -16,43 +17,59 @@ export async function checkAuthorizeStatus(): Promise<boolean> {
   return userId !== null && (await ResumeService.checkAuthorizeStatus({ orderNo: userId })) === true;
 }
 
-/** The token of the authorisation that was started last, from whichever screen. */
-let newestToken: string | null = null;
+/** The host's authorisation that was started last, from whichever screen. The starter is to act on its outcome. */
+let newest: { onceToken: string; starter: object | null; isUnderWay: boolean } | null = null;
 
 /** It is the last user's: what he has authorised isn't taken over for the next one. */
 observeLogout(() => {
-  newestToken = null;
+  newest = null;
 });
 
-/** The host runs one authorisation at a time: who has started an earlier one, which the user left, is no longer meant. */
-export const isNewestToken = (onceToken: string | null): onceToken is string =>
-  onceToken !== null && onceToken === newestToken;
+NotificationCenter.addEventListener("authorize_callback_notification", () => {
+  if (newest) newest.isUnderWay = false;
+});
+
+/**
+ * Gives the token to whoever has started the newest authorisation, once. All pages hear of the outcome, and the host runs
+ * one authorisation at a time: who has started an earlier one, which the user left, is no longer meant.
+ */
+export function takeToken(starter: object): string | null {
+  if (newest?.starter !== starter) return null;
+  newest.starter = null;
+  return newest.onceToken;
+}
 
 /**
  * Starts the host's authorisation of the user's Alipay cloud resume; the scene names the screen that does. The event
- * "authorize_callback_notification" brings the outcome to all pages: only who holds the token that this gives may
- * act on it, as long as it is the newest. Null when nothing was started, also because the user has left the page.
+ * "authorize_callback_notification" brings the outcome to all pages: the starter takes the token then.
  */
-export async function startCloudResumeAuthorization(scene: number, page: PageContext): Promise<string | null> {
-  if (await AppUtil.isAliPayInstalled()) return startAuthorization(scene, page);
+export async function startCloudResumeAuthorization(scene: number, page: PageContext, starter: object): Promise<void> {
+  const isInstalled = newest?.isUnderWay || (await AppUtil.isAliPayInstalled());
+  if (isInstalled) return startAuthorization(scene, page, starter);
   UKToast.show("您未安装支付宝，暂无法授权哦～", page);
-  return null;
 }
 
-/** The same where the user is known to have Alipay. */
-export async function startAuthorization(scene: number, page: PageContext): Promise<string | null> {
-  const userId = await HostUserInfoPlugin.getUserId();
-  if (userId === null || !(await page.comesBack())) return null;
-  const onceToken = `${userId}${Date.now()}`;
-  newestToken = onceToken;
+/**
+ * The same where the user is known to have Alipay. It takes seconds to open, and the server keeps the resume by the token:
+ * whoever taps again meanwhile asks for the same authorisation, or what he authorises would be lost.
+ */
+export async function startAuthorization(scene: number, page: PageContext, starter: object): Promise<void> {
+  const onceToken = newest?.isUnderWay ? newest.onceToken : await makeToken(page);
+  if (onceToken === null) return;
+  newest = { onceToken, starter, isUnderWay: true };
   void AuthorizePlugin.startAuthorize(page, onceToken, scene);
-  return onceToken;
+}
+
+/** Null for a user who has left the page. */
+async function makeToken(page: PageContext): Promise<string | null> {
+  const userId = await HostUserInfoPlugin.getUserId();
+  return userId !== null && (await page.comesBack()) ? `${userId}${Date.now()}` : null;
 }
 
 /** The authorised cloud resume, compared with the resume. */
 export async function getCloudResume(onceToken: string) {
   const userId = (await HostUserInfoPlugin.getUserId()) ?? "";
-  if (!isNewestToken(onceToken)) throw new Dropped();
+  if (newest?.onceToken !== onceToken) throw new Dropped();
   return ResumeService.getCloudResume({ aliUserId: userId, encryptedData: onceToken, userId });
 }
 

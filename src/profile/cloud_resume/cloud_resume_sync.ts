@@ -11,9 +11,9 @@ import { authorization } from "./authorization";
 import {
   checkAuthorizeStatus,
   getCloudResume,
-  isNewestToken,
   showIdentityDialog,
   startCloudResumeAuthorization,
+  takeToken,
 } from "./cloud_resume";
 import { showSyncResumeConfirmDialog } from "./sync_resume_confirm_dialog";
 
@@ -33,8 +33,6 @@ interface Options {
 
 /** Takes the user's Alipay cloud resume over into the resume, once the user has authorised it from this screen. */
 export class CloudResumeSync extends UKSafeChangeNotifier {
-  /** Set while an authorisation runs that was started here. */
-  #onceToken: string | null = null;
   #mayStartAgain = false;
 
   constructor(
@@ -55,17 +53,16 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   }
 
   /** The user asks for the cloud resume. */
-  async startAuthorize(scene: number, start = startCloudResumeAuthorization): Promise<void> {
+  startAuthorize(scene: number, start = startCloudResumeAuthorization): Promise<void> {
     this.#mayStartAgain = true;
-    this.#onceToken = await start(scene, this.page);
+    return start(scene, this.page, this);
   }
 
   /** Runs once for each authorisation that was started here. */
   async syncResume(): Promise<void> {
-    const onceToken = this.#onceToken;
-    this.#onceToken = null;
+    const onceToken = takeToken(this);
     try {
-      if (!isNewestToken(onceToken) || !(await isLogin())) return;
+      if (onceToken === null || !(await isLogin())) return;
       const fetch = () => this.#fetchCloudResume(onceToken);
       await UKLoadingHUD.during(this.page, fetch, (goOn) => goOn());
     } catch (error) {
@@ -103,6 +100,6 @@ export class CloudResumeSync extends UKSafeChangeNotifier {
   async #startAgain(scene: number): Promise<void> {
     if (!this.#mayStartAgain) return UKToast.show("暂未查询到授权结果，请稍后重试", this.page);
     this.#mayStartAgain = false;
-    this.#onceToken = await startCloudResumeAuthorization(scene, this.page);
+    await startCloudResumeAuthorization(scene, this.page, this);
   }
 }

@@ -7,7 +7,7 @@ import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
 import { UKToast } from "#kit/toast";
 import type { PageContext } from "#platform/page_context";
 import { authorization } from "#profile/cloud_resume/authorization";
-import { isNewestToken, startCloudResumeAuthorization } from "#profile/cloud_resume/cloud_resume";
+import { startCloudResumeAuthorization, takeToken } from "#profile/cloud_resume/cloud_resume";
 import { cloudResumeScenes } from "#profile/cloud_resume/scenes";
 import { userResume } from "#profile/user_resume";
 import { readItems } from "../assistant/helper_items";
@@ -21,7 +21,6 @@ export class FollowUps extends UKSafeChangeNotifier {
   hasAliPay = false;
   /** What the employer still wants to know. What can't be learnt, nobody is asked for. */
   readonly helper = new Known(() => HelperService.getHelperList({ applyId: this.#applyId }), { isOfUser: false });
-  #onceToken: string | null = null;
 
   constructor(
     readonly resultEntity: ApplyResultEntity,
@@ -80,14 +79,13 @@ export class FollowUps extends UKSafeChangeNotifier {
     this.safetyNotifyListeners();
   }
 
-  async startAuthorize(): Promise<void> {
-    this.#onceToken = await startCloudResumeAuthorization(cloudResumeScenes.applicationSent, this.page);
+  startAuthorize(): Promise<void> {
+    return startCloudResumeAuthorization(cloudResumeScenes.applicationSent, this.page, this);
   }
 
   /** All open pages hear of it: what follows is up to the one that has asked. */
   #endAuthorization(isSuccess: boolean): void {
-    const wasStartedHere = isNewestToken(this.#onceToken);
-    this.#onceToken = null;
+    const wasStartedHere = takeToken(this) !== null;
     if (isSuccess) authorization.set(true);
     if (!wasStartedHere) return;
     if (isSuccess) NotificationCenter.sendEvent("userResumeInfoDidChange");
