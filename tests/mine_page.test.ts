@@ -156,4 +156,25 @@ test.describe("on iOS", () => {
     await expect.poll(() => groups().length).toBe(6);
     await expect.poll(() => host.calls("minePageWillAppear")).toHaveLength(1);
   });
+
+  test("the prompt for basic information comes once for several taps, and again once it is closed", async ({
+    host,
+  }) => {
+    await host.answer("baseInfoDialog", null); // the phone needs seconds to show it
+    const tab = await host.open("mine/page");
+    await host.setLoggedIn(true);
+    await tab.getByRole("dialog").getByLabel("关闭").click();
+    const prompts = () => host.calls("baseInfoDialog");
+    const ask = async () => {
+      await tab.getByText("使用芝麻工作证完善简历").click();
+      await host.pass(1000); // until then a tap counts as the second half of a double tap
+    };
+    await ask();
+    await ask();
+    expect(await prompts()).toHaveLength(1);
+    await host.hide();
+    await host.show();
+    await ask();
+    expect(await prompts()).toHaveLength(2);
+  });
 });

@@ -124,7 +124,7 @@ function openBaseInfoPrompt(page: PageContext, account: AccountInfo, isAuthorize
     moduleUrl: "mine/base_info_dialog_page",
   };
   const opened = isIOS()
-    ? HostBridgePlugin.invokeMethod("baseInfoDialog", prompt)
+    ? page.askOnce("baseInfoDialog", () => HostBridgePlugin.invokeMethod("baseInfoDialog", prompt))
     : MrvPageRouter.open(page, "BASE_INFO_DIALOG_PAGE", prompt);
   void opened;
 }
