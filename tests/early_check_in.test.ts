@@ -34,6 +34,12 @@ test("the user stakes coins once, clocks in next morning and gets a share at noo
   await expect(page).not.toContainText("今日手气最佳");
 });
 
+test("where the host's animation can't be loaded the module's own plays", async ({ host }) => {
+  await host.answer("local_file.get_lottie_file_path", "/gone.json");
+  const page = await host.open(route);
+  await expect(page.locator("[class*=animation] > svg")).toHaveCount(2);
+});
+
 test("videos bring the coins that are missing", async ({ host }) => {
   const challenge = { status: 1, buttonStatus: 2, payAmount: 500 };
   await host.respond(detail, { ...challenge, userCoinAmount: 500 });

@@ -7,6 +7,7 @@ import { UKCardSwiper, UKCardSwiperController } from "#kit/card_swiper";
 import { Carousel } from "#kit/carousel";
 import { Countdown } from "#kit/countdown";
 import { LottieAnimation } from "#kit/lottie_animation";
+import { LottieOfHost } from "#kit/lottie_of_host";
 import { MarqueeContinuous } from "#kit/marquee_continuous";
 import { RollText } from "#kit/roll_text";
 import { CKTimeCountDowner } from "#kit/time_count_downer";
@@ -62,6 +63,11 @@ export function MotionDemo() {
       <Samples title="Vector animation">
         <div style={{ width: "120px", margin: "0 auto" }}>
           <LottieAnimation url="images/lottie/point_lottie_idle.json" />
+        </div>
+      </Samples>
+      <Samples title="Vector animation that the host may have">
+        <div style={{ width: "120px", margin: "0 auto" }}>
+          <LottieOfHost name="point_lottie_doubt" />
         </div>
       </Samples>
       <Samples title="Marquee">

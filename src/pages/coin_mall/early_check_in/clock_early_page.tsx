@@ -8,6 +8,7 @@ import { UKCachedNetworkImage } from "#kit/cached_image";
 import { Carousel } from "#kit/carousel";
 import { UKList } from "#kit/list/list_view";
 import { LottieAnimation } from "#kit/lottie_animation";
+import { LottieOfHost } from "#kit/lottie_of_host";
 import { UKNavigationBar } from "#kit/navigation_bar";
 import { UKPageView } from "#kit/page/page_view";
 import { PictureFrame } from "#kit/page/picture_frame";
@@ -94,7 +95,7 @@ function TopView({ provider, detail }: Props) {
   return (
     <div class={css.top}>
       <p class={css.headline}>早起打卡 瓜分金币</p>
-      <LottieAnimation url={provider.backgroundUrl} class={css.animation} />
+      <LottieOfHost name="lottie_clock_early_background" class={css.animation} />
       <RollText
         class={css.pool}
         text={String(detail.rewardPoolAmount ?? 0)}

@@ -1,4 +1,3 @@
-import { LocalResFilePlugin } from "#bridge/media_plugins";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { RequestError, serverErrorText } from "#http/request_error";
 import { changeForSure } from "#http/server_state";
@@ -13,7 +12,6 @@ import { ClockDetailEntity, openStandings, standings } from "./records";
 import { ClockEarlyService } from "./service";
 import { VideoTask } from "./video_task";
 
-const backgroundFile = "lottie_clock_early_background.json";
 const outOfOrderText = "Nobbin开了点小差，先去做其他赚钱任务吧～";
 const sharedDay = "finishChallengeDialogTime";
 const sharedDelay = 500;
@@ -48,8 +46,6 @@ const clockingIn: Step = {
 /** The early check-in: the user stakes coins today, clocks in tomorrow morning and shares the pool at noon. */
 export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
   override isOfTheVisit = true;
-  /** The animation behind the pool; the host may have a newer one. */
-  backgroundUrl = `images/lottie/${backgroundFile}`;
   readonly videoTask: VideoTask;
   #isActing = false;
   /** The day whose share was told, or is about to be: a page may stay open for days. */
@@ -65,11 +61,6 @@ export class ClockEarlyProvider extends UKPageViewProvider<ClockDetailEntity> {
     this.videoTask.init();
     this.addRemover(() => this.videoTask.dispose());
     this.addRemover(this.videoTask.addListener(() => this.renew()));
-    LocalResFilePlugin.getLottieFilePath(backgroundFile).then((path) => {
-      if (!path) return;
-      this.backgroundUrl = path;
-      this.reloadData();
-    }, reportError);
   }
 
   /** The check-in begins and ends, the pool is shared, and a new day comes. */

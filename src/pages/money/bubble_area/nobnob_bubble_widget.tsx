@@ -1,8 +1,6 @@
-import { useEffect, useRef, useState } from "preact/hooks";
-import { LocalResFilePlugin } from "#bridge/media_plugins";
+import { useRef, useState } from "preact/hooks";
 import { useFact } from "#kit/known";
-import { LottieAnimation } from "#kit/lottie_animation";
-import { reportError } from "#platform/errors";
+import { LottieOfHost } from "#kit/lottie_of_host";
 import { speech } from "../modules";
 import css from "./nobnob_bubble.module.css";
 import { SpeechBubble } from "./speech_bubble";
@@ -33,11 +31,12 @@ export function NobnobBubbleWidget({ isSeen, isResting }: { isSeen: boolean; isR
     <div class={css.area}>
       <div class={css.mascot} onClick={tap}>
         {names.map((name) => (
-          <Motion
+          <LottieOfHost
             key={name}
             name={name}
-            isCurrent={name === current}
-            isResting={isResting}
+            loop={name === idle && "back and forth"}
+            isPlaying={name === current && !isResting}
+            class={name === current ? css.current : css.waiting}
             onReady={() => setReady((earlier) => [...earlier, name])}
             onComplete={() => setCurrent(idle)}
           />
@@ -45,35 +44,5 @@ export function NobnobBubbleWidget({ isSeen, isResting }: { isSeen: boolean; isR
       </div>
       {said && <SpeechBubble speech={said} isSeen={isSeen} />}
     </div>
-  );
-}
-
-interface MotionProps {
-  name: string;
-  isCurrent: boolean;
-  isResting: boolean;
-  onReady: () => void;
-  onComplete: () => void;
-}
-
-/** One animation of the mascot: the host's newest, or else the module's own. */
-function Motion({ name, isCurrent, isResting, ...callbacks }: MotionProps) {
-  const ownFile = `images/lottie/${name}.json`;
-  const [url, setUrl] = useState<string | null>(null);
-  useEffect(() => {
-    LocalResFilePlugin.getLottieFilePath(`${name}.json`)
-      .catch(reportError)
-      .then((path) => setUrl(path || ownFile));
-  }, []);
-  if (!url) return null;
-  return (
-    <LottieAnimation
-      url={url}
-      loop={name === idle && "back and forth"}
-      isPlaying={isCurrent && !isResting}
-      class={isCurrent ? css.current : css.waiting}
-      onFailed={() => setUrl(ownFile)}
-      {...callbacks}
-    />
   );
 }
