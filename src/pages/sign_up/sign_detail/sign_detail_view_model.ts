@@ -18,7 +18,7 @@ const failureTexts = { refused: serverErrorText, lost: "Nobnob开小差了，请
 export class SignDetailViewModel extends UKPageViewProvider<SignDetailBean> {
   /** The employer answers, and the user pays, rates and complains on other pages. */
   override isOfTheVisit = true;
-  /** Null until they are known. */
+  /** Null as long as none are known. */
   similarJobs: JobEntity[] | null = null;
 
   constructor(

@@ -65,7 +65,7 @@ export class RecommendNotifier extends UKSafeChangeNotifier {
     const recommendType = moduleId === similarJobsModuleId ? "2" : "3";
     const asked = fetchRecommendedJobs(moduleId, recommendType, this.job.partJobId);
     const isSameUser = watchUser();
-    const jobs = await asked.then((answer = []) => answer).catch(reportError);
+    const jobs = await asked.then((answer) => answer ?? []).catch(reportError);
     if (!isNewest()) return;
     if (!jobs && !isSameUser()) return this.getRecommendListData(); // a logout changes nothing here
     const hasOwnJobs = tabIndex === this.#listedTabIndex && this.jobs?.length; // better than none
