@@ -25,3 +25,19 @@ test("pop-ups come one after the other, however they close; dropped ones keep no
   expect(shown()).toHaveLength(1);
   vi.useRealTimers();
 });
+
+test("an invitation that is due while the guest logs in is dropped, too", async () => {
+  vi.useFakeTimers();
+  const page = new PageContext("1", "", null);
+  const queue = new DialogShowTaskQueue(page);
+  void page.askOnce("login", () => new Promise(() => {}), { isForPage: true });
+  page.tell("onPageHide");
+  const answer = queue.show(() => "invitation");
+  await vi.advanceTimersByTimeAsync(1000);
+  queue.clear();
+  page.tell("onPageShow");
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(page.overlay.layers).toHaveLength(0);
+  expect(await answer).toBeUndefined();
+  vi.useRealTimers();
+});

@@ -39,6 +39,7 @@ export class DialogShowTaskQueue {
     this.#isShowing = true;
     while (this.#tasks.length > 0) {
       await wait(pause);
+      await this.page.comesBack(); // from the login, say, which drops what was meant for a guest
       await this.#tasks.shift()?.open();
     }
     this.#isShowing = false;
