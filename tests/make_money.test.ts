@@ -130,6 +130,16 @@ test("a watched video pays once, whatever becomes of the new figures", async ({ 
   expect(host.requests("/activityCenter/coin/activity/task/finish")).toHaveLength(1);
 });
 
+test("the user hears of what he has got, however late the new figures are", async ({ host }) => {
+  await host.page.route("**/plate/general/module/list", async (route) => {
+    if (route.request().postData()?.includes("1218")) await route.fallback(); // only the page itself is answered
+  });
+  const page = await openSigned(host);
+  await page.getByText("去领取").click();
+  await host.choose("Watched to the end");
+  await expect(page).toContainText("恭喜你获得30金币");
+});
+
 test("each of two videos is paid, also when the claim for the first is lost while the second is watched", async ({
   host,
 }) => {

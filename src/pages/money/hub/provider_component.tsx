@@ -15,6 +15,7 @@ import type { JobEntity } from "#jobs/job_records";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { isLogin } from "#kit/login";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { ResumeSyncModel } from "../bubble_area/resume_sync_model";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { TaskFailedDialog } from "../dialogs/task_failed_dialog";
@@ -86,7 +87,7 @@ export class ProviderComponent extends MoneyComponent {
   async #claim(): Promise<void> {
     const claim = async () => {
       const coins = await claims.claim();
-      await coinFacts.current().catch(reportError);
+      await atMost(aMoment, coinFacts.current().catch(reportError));
       return coins;
     };
     await UKLoadingHUD.during(this.provider.page, claim, (coins) => coins !== null && this.#tellPaid(coins));

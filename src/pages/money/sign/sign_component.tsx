@@ -6,6 +6,7 @@ import { userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
 import { Known, told } from "#kit/known";
 import { reportError } from "#platform/errors";
+import { aMoment, atMost } from "#platform/time";
 import { CommonRewardDialog } from "../dialogs/common_reward_dialog";
 import { SignSuccessDialog } from "../dialogs/sign_success_dialog";
 import { refreshAfterSignIn, signIn } from "../modules";
@@ -58,7 +59,7 @@ export class SignComponent extends MoneyComponent {
   /** Whether the user has today's coins now; not when he had them before. */
   async #finishToday(): Promise<boolean> {
     await signIn.current();
-    const { calendar, today } = this;
+    const { calendar } = this;
     if (!calendar?.playId || this.isSigned) return false;
     const finish = () => ActivityService.finishActivity(activityIds.signIn, calendar.playId);
     const result = await changeForSure(finish, async () => {
@@ -67,9 +68,10 @@ export class SignComponent extends MoneyComponent {
     });
     if (!result) return this.isSigned;
     if (!result.status) return false;
+    const { today } = this; // of the newest calendar
     if (today) today.status = result.status; // true whether or not the new calendar can be had right now
     signIn.safetyNotifyListeners();
-    await refreshAfterSignIn();
+    await atMost(aMoment, refreshAfterSignIn());
     return true;
   }
 
