@@ -191,6 +191,18 @@ test("the day's sign-in reaches the server once, and its coins can be doubled", 
   expect(host.requests(signIn)).toHaveLength(1);
 });
 
+test("coins that a video has doubled aren't offered again while the server doesn't know of it yet", async ({
+  host,
+}) => {
+  await host.answer("ad_manager.start_video_ad", true);
+  const first = await openSigned(host);
+  await first.getByAltText("翻倍领").click();
+  await expect(first).toContainText("翻倍成功");
+  const page = await host.open(route); // has asked the server
+  await expect(page).toContainText("今日还可领150金币");
+  await expect(page.getByAltText("已翻倍")).toBeVisible();
+});
+
 test("what waits behind another pop-up comes for nobody after a logout", async ({ host }) => {
   await host.page.clock.install();
   await host.page.reload();

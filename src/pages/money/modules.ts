@@ -18,6 +18,7 @@ import {
   NewerUnionEntity,
   SmallTaskEntity,
 } from "./records";
+import { SignIn } from "./sign/sign_in";
 
 export const signGuideModule = new ModuleParam(1218, NewerUnionEntity);
 export const jobsModule = new ModuleParam(1166, SecondaryJobsData);
@@ -25,7 +26,7 @@ export const jobsModule = new ModuleParam(1166, SecondaryJobsData);
 export const bubbles = new KnownModule(new ModuleParam(1116, BubbleListEntity));
 /** The tasks of the day, the videos among them. */
 export const welfare = new KnownModule(new ModuleParam(1071, MakeMoneyWelfareEntity));
-export const signIn = new KnownModule(playsModule(activityIds.signIn));
+export const signIn = new SignIn(playsModule(activityIds.signIn));
 /** The coins for looking at jobs. */
 export const jobCoins = new KnownModule(new ModuleParam(1118, EarnMoneyCoinEntity));
 

@@ -94,11 +94,12 @@ export class SignComponent extends MoneyComponent {
     const { provider, bonusData } = this;
     const ad = bonusData?.adDetail;
     if (!ad) return;
+    const finishCnt = (bonusData.finishCnt ?? 0) + 1;
     try {
       const result = await provider.hub.videos.play(async () => ad);
       if (!result) return;
       if (!result.isWatched) return provider.toastMsg(result.msg || "任务未完成");
-      bonusData.finishCnt = (bonusData.finishCnt ?? 0) + 1;
+      Object.assign(this.bonusData ?? {}, { finishCnt }); // a newer one may have come during the video
       signIn.safetyNotifyListeners();
       noteChange(); // the server hears of it from the advertiser
       void refreshAfterSignIn();
