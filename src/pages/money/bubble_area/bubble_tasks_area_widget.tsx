@@ -1,5 +1,6 @@
 import type { CSSProperties } from "preact";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
+import { Amount } from "#kit/amount";
 import { AssetImage } from "#kit/asset_image";
 import { du } from "#kit/screen_util";
 import { useOpening } from "#kit/single_action";
@@ -78,7 +79,7 @@ function CoinBubble({ bubble, bean, isFloating }: { bubble: Bubble; bean: Bubble
         <div class={css.coin}>
           <AssetImage name="images/makeMoney/make_money_bubble.png" />
           <AssetImage name="images/makeMoney/make_money_gold_coin.png" />
-          <span>{bean.rewardDesc}</span>
+          <Amount text={bean.rewardDesc} room={32} />
         </div>
         <div class={css.title}>{bean.title}</div>
       </TrackerContainer>

@@ -1,13 +1,14 @@
 import coinPicture from "#images/activity/icon_coin.svg?inline";
 import css from "./sign_module.module.css";
 
-const coin = { backgroundImage: `url("${coinPicture}")` };
+const backgroundImage = `url("${coinPicture}")`;
 
 /** A coin with what a day pays written on it. */
 export function CoinOfDay({ reward }: { reward: string | null }) {
+  const text = reward ?? "0";
   return (
-    <span class={css.coin} style={coin}>
-      {reward ?? 0}
+    <span class={css.coin} style={{ backgroundImage, "--length": text.length }}>
+      {text}
     </span>
   );
 }
