@@ -93,11 +93,15 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
   }
 
   async #showGoods(choice: Choice): Promise<void> {
-    const load = async () => {
-      await this.choose(choice);
-      this.tabs.index = this.choice.tab; // the last one, when these goods can't be had
-    };
+    const load = () => this.choose(choice);
     await UKLoadingHUD.during(this.page, load, () => {}).catch(reportError);
+  }
+
+  /** When the chosen goods can't be had, be it by a later load, the last choice is back, and with it its tab. */
+  protected override onError(error: unknown): Promise<void> {
+    const told = super.onError(error);
+    this.tabs.index = this.choice.tab;
+    return told;
   }
 
   /** The user pulled the page down. The loading box stays a little, so that the refresh is seen. */
