@@ -249,6 +249,28 @@ test("coins are the server's figure, and too few lead to where they are earned",
 test.describe("logged out", () => {
   test.use({ phone: { login: "no" } });
 
+  test("whoever has scrolled a little gets the raffle after the login, too, and no finger feels it come", async ({
+    host,
+  }) => {
+    const page = await host.open("coin_mall");
+    await expect(page).toContainText("手工陶瓷马克杯");
+    const finger: [number, number][] = [
+      [180, 400],
+      [180, 340],
+    ];
+    await drag(host, finger, { letGo: false });
+    const place = () => page.locator("[data-index='0']").boundingBox();
+    const before = await place();
+    const answered = host.answered(raffle);
+    await host.setLoggedIn(true);
+    await answered;
+    await host.pass(500);
+    await expect(start(page)).toHaveCount(0);
+    await drag(host, finger.slice(1)); // lets go
+    await expect(start(page)).toBeVisible();
+    await expect.poll(place).toEqual(before);
+  });
+
   test("the mall shows its goods, and coins and raffle after the login", async ({ host }) => {
     const page = await host.open("coin_mall");
     await expect(page).toContainText("手工陶瓷马克杯");

@@ -1,5 +1,18 @@
 import { listen, together } from "#platform/listen";
 
+const touches = ["touchstart", "touchend", "touchcancel"];
+
+const isFingerThere = (event: Event | TouchEvent) => "touches" in event && event.touches.length > 0;
+
+/** What a finger is on: it may have come before anybody waits for it to leave. */
+let touched: Node | null = null;
+for (const type of touches) {
+  const note = (event: Event) => {
+    touched = isFingerThere(event) ? (event.target as Node) : null;
+  };
+  listen(document, type, note, { capture: true, passive: true });
+}
+
 /**
  * Calls back when nothing has moved in an element, and no finger was on it, for `restTime` ms. Only what the user has
  * moved counts; with `isAnyRest` everything does, and so does the rest at the start.
@@ -10,7 +23,7 @@ export function listenToRest(
   { restTime = 200, isAnyRest = false } = {},
 ): () => void {
   let timer = 0;
-  let isTouched = false;
+  let isTouched = element.contains(touched);
   let isScrolling = isAnyRest;
   const wait = () => {
     clearTimeout(timer);
@@ -20,14 +33,14 @@ export function listenToRest(
       onRest();
     }, restTime);
   };
-  const use = (event: Event | TouchEvent) => {
+  const use = (event: Event) => {
     isScrolling = true;
-    isTouched = "touches" in event && event.touches.length > 0;
+    isTouched = isFingerThere(event);
     wait();
   };
   wait();
   return together(
-    ...["touchstart", "touchend", "touchcancel", "wheel"].map((type) => listen(element, type, use)),
+    ...[...touches, "wheel"].map((type) => listen(element, type, use)),
     listen(element, "scroll", wait, { capture: true, passive: true }),
     () => clearTimeout(timer),
   );

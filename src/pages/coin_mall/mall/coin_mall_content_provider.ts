@@ -4,6 +4,7 @@ import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider"
 import { ViewRow } from "#kit/list/view_row";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType } from "#kit/page/page_view_provider";
+import { listenToRest } from "#kit/page/settling";
 import { UKScreenUtil } from "#kit/screen_util";
 import { TabController } from "#kit/tabs/tab_controller";
 import { isAndroid } from "#platform/device";
@@ -58,11 +59,17 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     );
   }
 
-  /** Gives the raffle its place, or takes it away. The goods move by it, unless somebody reads them. */
+  /** Gives the raffle its place, or takes it away. Once the page is scrolled, the goods stay where they are. */
   #placeRaffle(): void {
-    if (this.scroller?.scrollTop) return;
+    const { scroller, stickyOffset } = this;
+    const scrolled = scroller?.scrollTop ?? 0;
     this.isRaffleShow = Boolean(raffleOfUser.value);
     this.reloadData();
+    const growth = this.stickyOffset - stickyOffset;
+    if (!scroller || scrolled === 0 || growth === 0) return;
+    requestAnimationFrame(() => {
+      scroller.scrollTop = scrolled + growth;
+    });
   }
 
   /** In units of the design. */
@@ -75,15 +82,21 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     return Math.ceil(UKScreenUtil.relativeWidth(this.topAreaHeight) - UKScreenUtil.navigationBarHeight);
   }
 
-  /** The goods are the same for everybody, and the coins follow by themselves. */
+  /** The goods are the same for everybody, and the coins follow by themselves. The raffle waits for a finger to leave. */
   protected override observedLogin(): void {
-    void raffleOfUser.refresh().then(() => this.#placeRaffle());
+    void raffleOfUser.refresh().then(() => {
+      if (!this.scroller || !this.page.isInView) return this.#placeRaffle();
+      const place = () => {
+        stopWaiting();
+        this.#placeRaffle();
+      };
+      const stopWaiting = this.addRemover(listenToRest(this.scroller, place, { isAnyRest: true }));
+    });
   }
 
   protected override observedLogout(): void {
     if (this.state === "onLoading") return super.observedLogout();
-    this.isRaffleShow = false;
-    this.reloadData();
+    this.#placeRaffle();
     if (this.isChoosing || this.footerState === "loading") void this.load(this.refreshType); // the last user's answer is dropped
   }
 
