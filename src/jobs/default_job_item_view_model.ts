@@ -5,7 +5,7 @@ import { du } from "#kit/screen_util";
 import type { PageContext } from "#platform/page_context";
 import { HostTrackerPlugin } from "#tracking/host_tracker_plugin";
 import type { TrackerEventOptions } from "#tracking/tracker_event";
-import { type JobLabels, labelsOf } from "./job_labels";
+import { type CardLabels, labelsOf } from "./job_labels";
 import type { JobEntity } from "./job_records";
 import type { LabelRecommend } from "./label_records";
 
@@ -44,7 +44,7 @@ export class DefaultJobItemViewModel {
   title: string;
   salary: string;
   addressText: string;
-  labels: JobLabels;
+  labels: CardLabels;
   showLabels: boolean;
 
   isVirtualJob: boolean;

@@ -8,7 +8,7 @@ import type { JobEntity } from "./job_records";
 import { chipLabelType, type LabelsV2Entity, specialLabelType } from "./label_records";
 
 /** The labels of a job as its cards show them: a special one first, then plain chips. */
-export interface JobLabels {
+export interface CardLabels {
   special: LabelsV2Entity | null;
   /** The older special label without colours of its own stands on a picture. */
   isOnPicture: boolean;
@@ -16,7 +16,7 @@ export interface JobLabels {
 }
 
 /** Jobs carry their labels in a newer or an older form; the newer one wins, even when it is empty. */
-export function labelsOf({ labelInfoList, specialLabel, labelList }: JobEntity): JobLabels {
+export function labelsOf({ labelInfoList, specialLabel, labelList }: JobEntity): CardLabels {
   if (!labelInfoList) {
     return {
       special: specialLabel,
@@ -33,7 +33,7 @@ export function labelsOf({ labelInfoList, specialLabel, labelList }: JobEntity):
 }
 
 interface Props {
-  labels: JobLabels;
+  labels: CardLabels;
   /** The gap between labels, in units of the design. */
   spacing: number;
   class?: string;

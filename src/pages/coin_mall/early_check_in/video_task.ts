@@ -1,8 +1,8 @@
 import { activityIds } from "#activity/modules";
+import { PaidVideoPlayer } from "#activity/paid_video_player";
 import { timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
 import { VideoClaims } from "#activity/video_claims";
-import { VideoPlayer } from "#activity/video_player";
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { RequestError, ToastErrorException, userMessageOf } from "#http/request_error";
@@ -37,11 +37,11 @@ const claims = new VideoClaims({
 
 /** Videos that pay coins, a few each day. It notifies when one has, and the user has more coins. */
 export class VideoTask extends UKSafeChangeNotifier {
-  readonly #player: VideoPlayer;
+  readonly #player: PaidVideoPlayer;
 
   constructor(private readonly page: PageContext) {
     super();
-    this.#player = new VideoPlayer(page, (work) => UKLoadingHUD.during(page, work, (result) => result));
+    this.#player = new PaidVideoPlayer(page, (work) => UKLoadingHUD.during(page, work, (result) => result));
   }
 
   init(): void {

@@ -2,9 +2,9 @@ import { newcomer } from "#activity/accounts";
 import type { MineNewComerModel } from "#activity/asset_records";
 import { activityIds } from "#activity/modules";
 import { openWebPage } from "#activity/open_web_page";
+import { PaidVideoPlayer } from "#activity/paid_video_player";
 import { ActivityService } from "#activity/service";
 import { VideoClaims } from "#activity/video_claims";
-import { VideoPlayer } from "#activity/video_player";
 import type { AdDetailBean } from "#bridge/ad_detail";
 import { MrvPageRouter } from "#bridge/mrv_page_router";
 import { NotificationCenter } from "#bridge/notification_center";
@@ -47,7 +47,7 @@ const claims = new VideoClaims({
 
 /** Runs the tasks that pay coins, whichever part of the page starts them. */
 export class ProviderComponent extends MoneyComponent {
-  readonly videos = new VideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
+  readonly videos = new PaidVideoPlayer(this.provider.page, (work) => AdLoadingHUD.during(this.provider.page, work));
   readonly resumeSyncModel = new ResumeSyncModel(this.provider.page, () => void this.cloudResumeSuccess());
 
   init(): void {

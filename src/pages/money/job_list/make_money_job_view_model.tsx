@@ -1,4 +1,4 @@
-import { type JobLabels, labelsOf } from "#jobs/job_labels";
+import { type CardLabels, labelsOf } from "#jobs/job_labels";
 import type { JobEntity } from "#jobs/job_records";
 import { UKBaseItemAdapter } from "#kit/list/item_adapter";
 import { jobCoins } from "../modules";
@@ -7,7 +7,7 @@ import { MakeMoneyJobWidget } from "./make_money_job_widget";
 /** One job of the page. */
 export class MakeMoneyJobViewModel extends UKBaseItemAdapter {
   readonly buttonText: string;
-  readonly labels: JobLabels;
+  readonly labels: CardLabels;
   readonly publisher: string;
   /** A promise of the platform, such as a guaranteed wage. */
   readonly serviceLabel: string | null;

@@ -11,7 +11,7 @@ const answerTime = 3000;
 type Cover = <T>(work: () => Promise<T>) => Promise<T | undefined>;
 
 /** Shows a page's paid videos, one at a time. */
-export class VideoPlayer {
+export class PaidVideoPlayer {
   #isBusy = false;
 
   constructor(

@@ -2,14 +2,14 @@ import { expect, test, vi } from "vitest";
 import { AdDetailBean } from "#bridge/ad_detail";
 import { fakeHost } from "#platform/fake_host";
 import { fakePage } from "#platform/fake_page";
-import { VideoPlayer } from "./video_player";
+import { PaidVideoPlayer } from "./paid_video_player";
 
 test("a host that says nothing keeps nobody from the next video, and a late word still counts", async () => {
   vi.useFakeTimers();
   const answers: ((isWatched: boolean) => void)[] = [];
   fakeHost(() => new Promise((resolve) => answers.push((data) => resolve({ code: 0, msg: "", data }))));
   const page = fakePage();
-  const player = new VideoPlayer(page, (work) => work());
+  const player = new PaidVideoPlayer(page, (work) => work());
   const play = () => player.play(async () => new AdDetailBean({}));
 
   const first = play();
