@@ -119,6 +119,7 @@ export default defineConfig(({ mode }) => {
     },
     optimizeDeps: { entries: ["index.html"] },
     server: { host: "127.0.0.1" },
-    preview: { host: "127.0.0.1" },
+    // Hosts keep the files, too: each script is fetched before it is imported.
+    preview: { host: "127.0.0.1", headers: { "cache-control": "max-age=86400" } },
   };
 });
