@@ -143,6 +143,7 @@ export class PageContext implements Opener {
   #followApp(event: keyof PageObserver): void {
     const wasLeftWithApp = this.#isLeftWithApp;
     this.#isLeftWithApp = event === "onBackground" && this.isShown;
+    if (this.#isLeftWithApp) this.#asked.clear(); // another app covers the page
     if (event !== "onForeground" || !wasLeftWithApp) return;
     if (isAndroid()) this.tell("onPageShow");
     else this.#endAbsence();
