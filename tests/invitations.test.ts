@@ -122,6 +122,23 @@ test("who completes his resume in order to apply, and taps twice, hears once tha
   expect(await host.newToasts()).toEqual([]);
 });
 
+test("a job that was applied for doesn't come back with cards that were asked for before", async ({ host }) => {
+  await remember(host, "4", "4");
+  await host.answer("apply_partJob_no_result_page", null);
+  const page = await host.open(route);
+  await page.getByText("立即报名").click();
+  await expect.poll(() => host.calls("apply_partJob_no_result_page")).toMatchObject([{ partJobId: 1601 }]);
+  const answer = await host.hold("**/plate/general/module/list", "1123");
+  await host.post("userResumeInfoDidChange");
+  await host.post("apply_partJob_success_notification", { partJobId: 1601 });
+  await host.pass(3000); // the card has left
+  const answered = host.answered("/plate/general/module/list");
+  answer();
+  await answered;
+  await page.getByText("立即报名").click();
+  await expect.poll(() => host.calls("apply_partJob_no_result_page")).toMatchObject([{}, { partJobId: 1602 }]);
+});
+
 test("a card counts as read once its job is there, and leaves after the application, whatever its id", async ({
   host,
 }) => {

@@ -52,6 +52,8 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Whether the deck holds similar jobs, or is to hold some. */
   isSimilar = false;
   hasLocationPermission = false;
+  /** Jobs of which the host has told how the application went since cards were last asked for: these may still hold them. */
+  readonly doneJobIds = new Set<Id | null>();
   #cards = new Map<Id, InvitationCard>();
   /** Whether the first card of the deck has been counted among those that the user has seen. */
   #isFirstCounted = false;
@@ -216,6 +218,7 @@ export class VirtualInvitationNotifier extends UKSafeChangeNotifier {
   /** Takes the front card away in a moment, unless the user is faster. */
   leaveSoon(partJobId: Id): void {
     this.cardOf(partJobId).isLeaving = true;
+    this.doneJobIds.add(partJobId);
     this.addTimeout(() => {
       if (partJobId === this.currentPartJobId) this.controller.swipeLeft();
     }, outcomeTime);

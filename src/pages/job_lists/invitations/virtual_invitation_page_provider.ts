@@ -71,6 +71,7 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
   }
 
   protected override async onRequest(refreshType: RefreshType): Promise<InvitationBatch | null> {
+    this.notifier.doneJobIds.clear();
     if (refreshType === RefreshType.loadMore) {
       this.quota.restInvitationNum = 0;
       return fetchInvitations(this.#pageNum + 1, similarJobsSize, this.#callbackToken);
@@ -83,7 +84,8 @@ export class VirtualInvitationPageProvider extends UKPageViewProvider<JobEntity[
 
   protected override onPageSuccess(batch: InvitationBatch | null): void {
     const isNextBatch = this.refreshType === RefreshType.loadMore;
-    const jobs = (batch?.jobs ?? []).filter(({ isVirtual }) => !isVirtual).reverse();
+    const { doneJobIds } = this.notifier;
+    const jobs = (batch?.jobs ?? []).filter((job) => !job.isVirtual && !doneJobIds.has(job.partJobId)).reverse();
     this.#pageNum = isNextBatch ? this.#pageNum + 1 : 1;
     this.#callbackToken = batch?.callbackToken ?? null;
     this.#isEnd = batch?.isEnd ?? false;
