@@ -249,14 +249,14 @@ test("coins are the server's figure, and too few lead to where they are earned",
 test.describe("logged out", () => {
   test.use({ phone: { login: "no" } });
 
-  test("whoever has scrolled a little gets the raffle after the login, too, and no finger feels it come", async ({
+  test("whoever reads the goods gets the raffle after the login, too, and no finger feels it come", async ({
     host,
   }) => {
     const page = await host.open("coin_mall");
     await expect(page).toContainText("手工陶瓷马克杯");
     const finger: [number, number][] = [
-      [180, 400],
-      [180, 340],
+      [180, 600],
+      [180, 300],
     ];
     await drag(host, finger, { letGo: false });
     const place = () => page.locator("[data-index='0']").boundingBox();
@@ -267,7 +267,7 @@ test.describe("logged out", () => {
     await host.pass(500);
     await expect(start(page)).toHaveCount(0);
     await drag(host, finger.slice(1)); // lets go
-    await expect(start(page)).toBeVisible();
+    await expect(start(page)).toHaveCount(1);
     await expect.poll(place).toEqual(before);
   });
 
@@ -275,12 +275,23 @@ test.describe("logged out", () => {
     const page = await host.open("coin_mall");
     await expect(page).toContainText("手工陶瓷马克杯");
     const tellBalance = await host.hold(`**/api/*${account}`);
+    await page.evaluate((mall) => {
+      const observer = new MutationObserver(() => {
+        const button = mall.querySelector<HTMLElement>("[aria-label^=抽奖]");
+        if (!button) return;
+        observer.disconnect();
+        button.click();
+      });
+      observer.observe(mall, { childList: true, subtree: true });
+    });
     await page.getByRole("button", { name: "立即登录" }).click();
     await host.choose("Log in");
     await expect(page.getByText("--", { exact: true })).toBeVisible(); // not the 0 of nobody
     tellBalance();
     await expect(start(page)).toBeVisible();
     await expect(page).toContainText("1280");
+    await host.pass(700); // taps that were on their way pay for nothing
+    expect(host.requests(draw)).toHaveLength(0);
     await tab(page, "箱包").click();
     await expect(page).not.toContainText("手工陶瓷马克杯");
     await host.setLoggedIn(false);

@@ -75,7 +75,7 @@ test("a card that goes and comes back is like a late one", async () => {
 
 test.each([
   ["has just moved", 40, 0],
-  ["leaves where it is", 0, 1],
+  ["leaves where it is, but for its own beat", 10, 1],
 ])("a tap on what a late notice %s", async (_, shift, taps) => {
   const { button, tapped, learn, hasNotice } = open();
   const rectOf = () => new DOMRect(0, hasNotice() ? shift : 0);

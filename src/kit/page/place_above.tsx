@@ -16,6 +16,8 @@ export const FrameElement = createContext<RefObject<HTMLElement | null>>({ curre
 const openingTime = 300;
 /** How long after that a finger may still come for what has lain there before, in ms. */
 const reactionTime = 300;
+/** How far what beats or floats moves by itself, at most, in px. */
+const ownMotion = 12;
 
 interface Place {
   /** Draws a view in its place, if there is one. */
@@ -98,12 +100,13 @@ function isScrolledAway(place: HTMLElement): boolean {
 }
 
 /** No tap hits what moves away under the finger, or has just come. What stands still can be tapped. */
-function keepTapsSafe(frame: HTMLElement): void {
+export function keepTapsSafe(frame: HTMLElement): void {
   const topOf = (element: Element) => element.getBoundingClientRect().top;
   const tops = new Map(Array.from(frame.querySelectorAll("*"), (element) => [element, topOf(element)]));
   const drop = (tap: MouseEvent) => {
     const target = tap.target as Element;
-    if (topOf(target) === tops.get(target)) return;
+    const shift = topOf(target) - (tops.get(target) ?? Number.POSITIVE_INFINITY);
+    if (Math.abs(shift) <= ownMotion) return;
     tap.stopPropagation();
     tap.preventDefault();
   };

@@ -4,6 +4,7 @@ import { type ListPage, UKListViewProvider } from "#kit/list/list_view_provider"
 import { ViewRow } from "#kit/list/view_row";
 import { UKLoadingHUD } from "#kit/loading_hud";
 import { RefreshType } from "#kit/page/page_view_provider";
+import { keepTapsSafe } from "#kit/page/place_above";
 import { listenToRest } from "#kit/page/settling";
 import { UKScreenUtil } from "#kit/screen_util";
 import { TabController } from "#kit/tabs/tab_controller";
@@ -59,16 +60,18 @@ export class CoinMallContentProvider extends UKListViewProvider<UKBaseItemAdapte
     );
   }
 
-  /** Gives the raffle its place, or takes it away. Once the page is scrolled, the goods stay where they are. */
+  /** Gives the raffle its place, or takes it away. The goods move by it, unless they are all that is seen. */
   #placeRaffle(): void {
     const { scroller, stickyOffset } = this;
     const scrolled = scroller?.scrollTop ?? 0;
-    this.isRaffleShow = Boolean(raffleOfUser.value);
+    const isRaffleShow = Boolean(raffleOfUser.value);
+    if (isRaffleShow === this.isRaffleShow) return;
+    if (scroller) keepTapsSafe(scroller);
+    this.isRaffleShow = isRaffleShow;
     this.reloadData();
-    const growth = this.stickyOffset - stickyOffset;
-    if (!scroller || scrolled === 0 || growth === 0) return;
+    if (!scroller || scrolled < stickyOffset) return;
     requestAnimationFrame(() => {
-      scroller.scrollTop = scrolled + growth;
+      scroller.scrollTop = scrolled + this.stickyOffset - stickyOffset;
     });
   }
 
