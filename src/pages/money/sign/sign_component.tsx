@@ -1,6 +1,7 @@
 import { activityIds, playTemplates } from "#activity/modules";
 import { type SignDetailListBean, type TalvorActivityEntity, timesLeft } from "#activity/play_records";
 import { ActivityService } from "#activity/service";
+import { watchUser } from "#bridge/login_events";
 import { HostPushMsgManagerPlugin } from "#bridge/push_plugins";
 import { userMessageOf } from "#http/request_error";
 import { changeForSure, noteChange } from "#http/server_state";
@@ -86,7 +87,7 @@ export class SignComponent extends MoneyComponent {
       />
     ));
     if (next === "prizes") viewPrizes(this.provider.page);
-    if (next === "video") await this.bonus();
+    if (next === "video" && !this.bonusUsedUp) await this.bonus(); // it may have been watched on another page meanwhile
   }
 
   /** Doubles today's coins for a video. */
@@ -95,9 +96,10 @@ export class SignComponent extends MoneyComponent {
     const ad = bonusData?.adDetail;
     if (!ad) return;
     const finishCnt = (bonusData.finishCnt ?? 0) + 1;
+    const isSameUser = watchUser();
     try {
       const result = await provider.hub.videos.play(async () => ad);
-      if (!result) return;
+      if (!result || !isSameUser()) return;
       if (!result.isWatched) return provider.toastMsg(result.msg || "任务未完成");
       Object.assign(this.bonusData ?? {}, { finishCnt }); // a newer one may have come during the video
       signIn.safetyNotifyListeners();
