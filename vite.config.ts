@@ -119,7 +119,7 @@ export default defineConfig(({ mode }) => {
     },
     optimizeDeps: { entries: ["index.html"] },
     server: { host: "127.0.0.1" },
-    // Hosts keep the files, too: each script is fetched before it is imported.
-    preview: { host: "127.0.0.1", headers: { "cache-control": "max-age=86400" } },
+    // The browser keeps the files, as with a host; CORS would have it ask for each script twice.
+    preview: { host: "127.0.0.1", cors: false, headers: { "cache-control": "max-age=86400" } },
   };
 });
