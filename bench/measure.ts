@@ -36,7 +36,7 @@ export function open(host: HostDriver, opening: Opening): Promise<{ milliseconds
         if (!pages.body.lastElementChild?.textContent.includes(content)) return;
         observer.disconnect();
         const addresses = moduleTimes.getEntriesByType("resource").map((entry) => entry.name);
-        resolve(addresses.filter((address) => address.endsWith(".js")));
+        resolve([...new Set(addresses)].filter((address) => address.endsWith(".js")));
       });
       observer.observe(pages.body, { childList: true, subtree: true, characterData: true });
       void window.standInHost.open(name, pageArguments);
