@@ -1,4 +1,4 @@
-import { scrollUntil } from "./scrolling";
+import { scrolled, scrollTo, scrollUntil } from "./scrolling";
 import { expect, test } from "./stand_in_host";
 import { drag } from "./touch";
 
@@ -92,6 +92,23 @@ test("a ranking waits for its tabs only for a moment, and has them when the user
   await host.show();
   await host.pass(5000); // nobody waits for them now
   answer();
+  await expect(page.getByRole("tab", { selected: true })).toContainText("高薪榜");
+});
+
+test("whoever reads on in a ranking keeps his place when its tabs come, and has them when he returns to its top", async ({
+  host,
+}) => {
+  const labels = "/labelCenter/new/collection/page/detailsByLabelId";
+  await host.respond(labels, null, { success: false });
+  const page = await host.open(route, { labelId: "1", rankingType: 5 });
+  await expect(page).toContainText("TOP4");
+  await host.page.unroute(`**/api/*${labels}`);
+  const returnToPage = () => Promise.all([host.answered(labels), host.hide().then(() => host.show())]);
+  await scrollTo(page, 300);
+  await returnToPage();
+  expect(await scrolled(page)).toBe(300);
+  await scrollTo(page, 0);
+  await returnToPage();
   await expect(page.getByRole("tab", { selected: true })).toContainText("高薪榜");
 });
 

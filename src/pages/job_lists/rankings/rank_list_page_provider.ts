@@ -48,6 +48,12 @@ export class RankListPageProvider extends UKPageViewProvider<RankingConfigParams
 
   protected override showData(rankings: RankingConfigParamsBean[]): void {
     const types = rankings.map(({ type }) => type);
+    // Other rankings bring lists of their own: whoever reads on in this one gets them at another return.
+    const isRead = this.data?.length === 0 && this.tabs.list?.scroller?.scrollTop;
+    if (isRead && types.some((type) => type !== this.rankingType)) {
+      this.isOfTheVisit = true;
+      return;
+    }
     if (!this.data?.length) this.tabs.index = Math.max(0, types.lastIndexOf(this.rankingType));
     super.showData(rankings);
   }

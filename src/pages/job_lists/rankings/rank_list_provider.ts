@@ -39,6 +39,7 @@ export class RankListProvider extends UKListViewProvider {
   }
 
   override init(): void {
+    this.tabs.list = this;
     this.stateViewPresenter.noMoreDataText = () => (isBlank(this.data) ? "" : "没有更多数据了～");
     super.init();
     this.addRemover(
