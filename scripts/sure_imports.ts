@@ -5,16 +5,23 @@ import type { Plugin } from "vite";
  * first, which may fail as often as it likes, and imported once the browser has them.
  */
 const helper = `
-const fetched = new Map();
+const fetched = new Map([[import.meta.url]]); // this file is there
 
-async function fetchFile(address) {
-  try {
-    const answer = await fetch(address);
-    await answer.arrayBuffer();
-    if (answer.status < 400) return; // an app that serves its own files may give no status
-  } catch {}
-  fetched.delete(address);
-  throw new TypeError("Failed to fetch dynamically imported module: " + address);
+function fetchFile(href) {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest(); // with fetch, the first page would come later
+    request.onerror = () => {
+      fetched.delete(href);
+      reject(new TypeError("Failed to fetch dynamically imported module: " + href));
+    };
+    request.onload = () => {
+      if (request.status >= 400) return request.onerror(); // an app that serves its own files may give no status
+      document.head.append(Object.assign(document.createElement("link"), { rel: "modulepreload", href }));
+      resolve();
+    };
+    request.open("GET", href);
+    request.send();
+  });
 }
 
 function have(address) {
