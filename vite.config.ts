@@ -119,7 +119,7 @@ export default defineConfig(({ mode }) => {
     },
     optimizeDeps: { entries: ["index.html"] },
     server: { host: "127.0.0.1" },
-    // The browser keeps the files, as with a host; CORS would have it ask for each script twice.
-    preview: { host: "127.0.0.1", cors: false, headers: { "cache-control": "max-age=86400" } },
+    // CORS would have the browser ask for each script twice.
+    preview: { host: "127.0.0.1", cors: false },
   };
 });

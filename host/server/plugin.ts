@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { readFile } from "node:fs/promises";
 import { extname, join, normalize, resolve } from "node:path";
 import { type Connect, type HtmlTagDescriptor, type Plugin, runnerImport } from "vite";
@@ -32,13 +32,19 @@ export function standInHost(): Plugin {
     },
     configurePreviewServer(server) {
       const { root, build } = server.config;
+      const folder = resolve(root, build.outDir);
       const api = runnerImport<Api>(join(root, apiFile)).then(({ module }) => module);
       server.middlewares.use(
         "/api",
         serveApi(() => api),
       );
+      server.middlewares.use("/assets", ({ url = "" }, response, next) => {
+        // What has its hash in its name is kept, as with a host.
+        if (existsSync(join(folder, "assets", url))) response.setHeader("cache-control", "max-age=86400");
+        next();
+      });
       server.middlewares.use("/host", serveFiles(join(root, "dist_host/host")));
-      server.middlewares.use(serveModulePage(resolve(root, build.outDir, "index.html"), contentPolicy(root)));
+      server.middlewares.use(serveModulePage(join(folder, "index.html"), contentPolicy(root)));
     },
   };
 }
