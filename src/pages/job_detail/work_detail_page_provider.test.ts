@@ -1,4 +1,6 @@
 import { expect, test, vi } from "vitest";
+import { fakeServer } from "#http/fake_server";
+import { setErrorReporter } from "#platform/errors";
 import { fakeHost } from "#platform/fake_host";
 import { PageContext } from "#platform/page_context";
 import { WorkDetailArguments, WorkDetailPageEntity } from "./records";
@@ -57,4 +59,23 @@ test("a job that was lost before a login is loaded when the user swipes to it", 
   jobs.onPageChanged(1);
   expect(load.mock.calls.map(([{ partJobId }]) => partJobId)).toEqual(["1", "2"]);
   provider.dispose();
+});
+
+test("a lost refresh of the job in view is repeated, also when a neighbour's is lost after it", async () => {
+  vi.useFakeTimers();
+  setErrorReporter(() => {});
+  const asked: unknown[] = [];
+  fakeServer(({ form }) => {
+    asked.push(JSON.parse(form.bizParam!).partJobId);
+    return new Error("Connection closed");
+  });
+  const workDetailData = JSON.stringify({ globalData: { partJobId: "1" } });
+  const pageArguments = WorkDetailArguments.fromJson({ partJobId: "1", partJobList: '["1","2"]', workDetailData });
+  const provider = new WorkDetailPageProvider(pageArguments, new PageContext("page", "job/work_detail", null));
+  provider.jobs.items[1]!.change({ entity: WorkDetailPageEntity.fromJson({ globalData: { partJobId: "2" } }) });
+  for (const partJobId of ["1", "2"]) provider.onPageRefreshCall(partJobId);
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(asked).toEqual(["1", "2", "1"]);
+  provider.dispose();
+  vi.useRealTimers();
 });

@@ -3,7 +3,6 @@ import { observeLogin } from "#bridge/login_events";
 import { NotificationCenter } from "#bridge/notification_center";
 import { RequestError } from "#http/request_error";
 import { UKSafeChangeNotifier } from "#kit/safe_change_notifier";
-import type { Remover } from "#platform/change_notifier";
 import { reportError } from "#platform/errors";
 import { listen } from "#platform/listen";
 import type { PageContext } from "#platform/page_context";
@@ -26,7 +25,6 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
   readonly tips: JobSwitchTips | null;
   /** What the host has to say of the agreement with the publisher, by job. */
   readonly protocolTexts = new Map<string, string>();
-  #stopWaiting: Remover = () => {};
 
   constructor(
     {
@@ -114,9 +112,9 @@ export class WorkDetailPageProvider extends UKSafeChangeNotifier {
     reportError(error);
     const isLost = error instanceof RequestError && (!error.isRefusal || error.isStatus);
     if (!isLost || !item.entity) return;
-    this.#stopWaiting();
-    this.#stopWaiting = this.addTimeout(() => {
-      const isSeen = this.page.isInView && item === this.jobs.current;
+    const isNewest = this.beginLoad(item.partJobId);
+    this.addTimeout(() => {
+      const isSeen = this.page.isInView && item === this.jobs.current && isNewest();
       if (isSeen && item.needRefresh) this.#load(item).catch((next) => this.#retryLater(item, next, wait * 2));
     }, wait);
   }
