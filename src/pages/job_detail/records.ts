@@ -69,6 +69,9 @@ export class WorkDetailPageEntity extends record({
   globalData: (value: unknown) => GlobalDataBean.fromJson(value),
   layoutInfo: object(LayoutInfoBean),
 }) {
+  /** From here on the seconds count that its components hold. */
+  readonly readAt = Date.now();
+
   /** The page shows the first container; there are no others so far. */
   get componentList(): ComponentListBean[] {
     return this.containerList[0]?.componentList ?? [];

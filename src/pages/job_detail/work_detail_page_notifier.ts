@@ -21,6 +21,8 @@ const coreCards = ["job_detail_core1", "job_detail_core2", "job_detail_core3"];
 /** The state of one job on the screen, or waiting beside it. Its components find it with `useProvided`. */
 export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   globalDataBean: GlobalDataBean;
+  /** When the components' data came. */
+  readAt: number;
   /** The job as module data of its components' tracking events. */
   readonly trackerEntity: TrackerModuleData;
   /** The page's components in their order; a new list whenever one comes or goes. */
@@ -46,12 +48,13 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   #items = new Map<ComponentListBean, ComponentItem | null>();
 
   constructor(
-    { componentList, globalData, pageInfo }: WorkDetailPageEntity,
+    { componentList, globalData, pageInfo, readAt }: WorkDetailPageEntity,
     /** Whether this is the job that the user looks at, and not a neighbour that waits beside the screen. */
     public isInView = false,
   ) {
     super();
     this.globalDataBean = globalData;
+    this.readAt = readAt;
     this.#componentList = componentList;
     this.#isUnderBar = pageInfo.pageType === underBarPage;
     this.trackerEntity = new TrackerModuleData({ businessType: 1, businessId: jsonToId(globalData.partJobId) });
@@ -103,7 +106,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   }
 
   /** The server has sent this job's page anew. What is the same as before stays as the user has left it. */
-  #rebuild({ componentList, globalData }: WorkDetailPageEntity): void {
+  #rebuild({ componentList, globalData, readAt }: WorkDetailPageEntity): void {
     const known = new Map([...this.#items].map(([component, item]) => [JSON.stringify(component), item]));
     this.#items.clear();
     for (const component of componentList) {
@@ -114,6 +117,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
     }
     this.#componentList = componentList;
     this.globalDataBean = globalData;
+    this.readAt = readAt;
     this.assembleListData();
   }
 

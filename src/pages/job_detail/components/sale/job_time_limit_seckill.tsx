@@ -9,18 +9,12 @@ import { WorkDetailPageProvider } from "../../work_detail_page_provider";
 import type { ComponentAnalyzeEntity, ComponentKind } from "../component_manager";
 import css from "./job_time_limit_seckill.module.css";
 
-interface JobSale {
-  sale: GoodsSeckillEntity;
-  /** From here on its seconds count, whenever the strip is drawn. */
-  readAt: number;
-}
-
-function GoodsComponentView({ entity }: ComponentAnalyzeEntity<JobSale>) {
-  const { title, subTitle } = entity.sale;
-  const { partJobId } = useProvided(WorkDetailPageNotifier);
+function GoodsComponentView({ entity }: ComponentAnalyzeEntity<GoodsSeckillEntity>) {
+  const { title, subTitle } = entity;
+  const { partJobId, readAt } = useProvided(WorkDetailPageNotifier);
   const provider = useProvided(WorkDetailPageProvider);
   const refresh = () => provider.onPageRefreshCall(partJobId);
-  const countDown = useOwned(() => countDownOf(entity, () => provider.addTimeout(refresh, serverDelay)));
+  const countDown = useOwned(() => countDownOf(entity, readAt, () => provider.addTimeout(refresh, serverDelay)));
   const { caption, countDowner } = useNotifier(countDown);
   return (
     <GoodsBannerView
@@ -34,16 +28,17 @@ function GoodsComponentView({ entity }: ComponentAnalyzeEntity<JobSale>) {
   );
 }
 
-function countDownOf({ sale, readAt }: JobSale, onTimeout: () => void): SaleCountDown {
+/** The sale may also have begun, or ended, while its job was off the screen. */
+function countDownOf(sale: GoodsSeckillEntity, readAt: number, onTimeout: () => void): SaleCountDown {
   const passed = (Date.now() - readAt) / 1000;
-  const secondsLeft = (seconds: number | null) => (seconds ?? 0) - passed;
-  const beginExpireTime = secondsLeft(sale.beginExpireTime);
-  return new SaleCountDown({ beginExpireTime, endExpireTime: secondsLeft(sale.endExpireTime) }, onTimeout);
+  const [begin, end] = [sale.beginExpireTime ?? 0, sale.endExpireTime ?? 0];
+  if ([begin, end].some((seconds) => seconds > 0 && seconds <= passed)) onTimeout();
+  return new SaleCountDown({ beginExpireTime: begin - passed, endExpireTime: end - passed }, onTimeout);
 }
 
 /** The flash sale of a job. When it begins or ends, the job is loaded again, for the host's apply bar above all. */
-export const jobTimeLimitSeckill: ComponentKind<JobSale> = {
-  read: (info) => ({ sale: GoodsSeckillEntity.fromJson(info), readAt: Date.now() }),
+export const jobTimeLimitSeckill: ComponentKind<GoodsSeckillEntity> = {
+  read: (info) => GoodsSeckillEntity.fromJson(info),
   view: GoodsComponentView,
   frame: ({ isFlat }) => ({ title: null, background: isFlat ? "white" : undefined }),
   ages: true,
