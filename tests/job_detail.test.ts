@@ -280,13 +280,18 @@ test("a job is collected and given up again, and shared as it is then", async ({
   }).toPass();
 });
 
-test("a job that lies open twice is collected once", async ({ host }) => {
+test("a job that lies open twice is collected once, also when the upper page was loaded anew", async ({ host }) => {
   const add = "/evaluateCenter/partJobFavorite/add";
   const star = host.topPage.getByRole("button", { name: "收藏" });
   await host.open("job/work_detail", { partJobId: "1001" });
-  await host.open("job/work_detail", { partJobId: "1001" });
+  await host.open("job/work_detail", { partJobId: "1001", seckill: 1 });
   await star.click();
   await expect(star).toHaveAttribute("aria-pressed", "true");
+  const answerUpperPage = await host.hold(`**/api/*${detailPath}`, "seckill");
+  await host.post("jobDetailRefresh", { partJobId: "1001" });
+  await expect.poll(() => toldJobs(host)).toEqual(["1001"]);
+  answerUpperPage();
+  await expect.poll(() => eventsOf(host, "workDetailRebuild", "partJobId")).toEqual(["1001"]);
   await host.back();
   await expect(host.module.locator(".page-container")).toHaveCount(1);
   await expect(star).toHaveAttribute("aria-pressed", "true");

@@ -106,7 +106,7 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
   }
 
   /** The server has sent this job's page anew. What is the same as before stays as the user has left it. */
-  #rebuild({ componentList, globalData, readAt }: WorkDetailPageEntity): void {
+  #rebuild({ componentList, readAt }: WorkDetailPageEntity): void {
     const known = new Map([...this.#items].map(([component, item]) => [JSON.stringify(component), item]));
     this.#items.clear();
     for (const component of componentList) {
@@ -116,7 +116,6 @@ export class WorkDetailPageNotifier extends UKSafeChangeNotifier {
       known.delete(key); // two of the same need a view each
     }
     this.#componentList = componentList;
-    this.globalDataBean = globalData;
     this.readAt = readAt;
     this.assembleListData();
   }
