@@ -54,16 +54,15 @@ export async function startCloudResumeAuthorization(scene: number, page: PageCon
  * whoever taps again meanwhile asks for the same authorisation, or what he authorises would be lost.
  */
 export async function startAuthorization(scene: number, page: PageContext, starter: object): Promise<void> {
-  const onceToken = newest?.isUnderWay ? newest.onceToken : await makeToken(page);
-  if (onceToken === null) return;
+  const onceToken = newest?.isUnderWay ? newest.onceToken : await makeToken();
+  if (onceToken === null || !(await page.comesBack())) return; // whoever has left may have started another one
   newest = { onceToken, starter, isUnderWay: true };
   void AuthorizePlugin.startAuthorize(page, onceToken, scene);
 }
 
-/** Null for a user who has left the page. */
-async function makeToken(page: PageContext): Promise<string | null> {
+async function makeToken(): Promise<string | null> {
   const userId = await HostUserInfoPlugin.getUserId();
-  return userId !== null && (await page.comesBack()) ? `${userId}${Date.now()}` : null;
+  return userId !== null ? `${userId}${Date.now()}` : null;
 }
 
 /** The authorised cloud resume, compared with the resume. */
